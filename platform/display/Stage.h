@@ -1,0 +1,28 @@
+#pragma once
+#include "platform/core/Signal.h"
+#include "platform/display/Container.h"
+#include "platform/input/Events.h"
+
+/// The screen: root of everything shown, source of frames and of input. One exists for the whole run.
+///
+/// A display frame does, in this order: timers, finished loads, clips that play by themselves, frame listeners, tweens.
+/// Drawing comes after it and changes nothing.
+class Stage : public Container {
+public:
+    static Stage& I();
+
+    double frameRate = 60;                              ///< display frames a second
+    double screenWidth = 800, screenHeight = 600;       ///< pixels of the window
+
+    /// One display frame, this many milliseconds after the last one. An error in a listener or timer ends only that call.
+    void advance(double milliseconds);
+    /// One display frame at the present frame rate.
+    void advance() { advance(1000 / frameRate); }
+
+    Signal<> frame;                                     ///< every display frame
+    Signal<const KeyEvent&> key;
+    Signal<const TouchEvent&> touch;
+    Signal<const ControllerEvent&> controller;
+    Signal<> activated, deactivated, resized;
+    Signal<const std::string&, const std::string&> message;     ///< type and text, from one part of the game to any other
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+
+/// Key numbers: letters and digits as in ASCII ('A', '0'), and these.
+enum KeyCode {
+    KEY_BACKSPACE = 8, KEY_TAB = 9, KEY_ENTER = 13, KEY_SHIFT = 16, KEY_CONTROL = 17, KEY_ALT = 18, KEY_ESCAPE = 27, KEY_SPACE = 32,
+    KEY_LEFT = 37, KEY_UP = 38, KEY_RIGHT = 39, KEY_DOWN = 40, KEY_NUMPAD_0 = 96, KEY_NUMPAD_9 = 105, KEY_BACK = 16777238,
+};
+struct KeyEvent {
+    int code;
+    bool down;
+};
+
+struct TouchEvent {
+    enum Phase { Begin, Move, End } phase;
+    int id;                     ///< the finger; the mouse is one more
+    double x, y;                ///< pixels of the window
+};
+
+/// A game controller comes, goes, or moves one control.
+/// Controls: 0 and 1 left stick right and up; 4 to 7 lower, right, left, upper face button; 8 and 9 shoulders; 10 right trigger;
+/// 12 back, 13 start; 16 to 19 up, down, left, right. Values from -1 to 1.
+struct ControllerEvent {
+    enum Kind { Added, Removed, Control } kind;
+    std::string id;             ///< stays the same when a controller is plugged in again
+    int control = 0;
+    double value = 0;
+};

@@ -1,0 +1,45 @@
+#pragma once
+#include "platform/core/Ref.h"
+#include <cstddef>
+#include <string>
+#include <vector>
+
+/// A sound as its file holds it (WAV, Ogg Vorbis or MP3); decoded when it first plays.
+class Sound : public RefCounted {
+public:
+    explicit Sound(std::vector<std::byte> file);
+    /// Milliseconds.
+    double length() const;
+    const std::vector<std::byte>& file() const { return file_; }
+
+private:
+    ~Sound() override;
+    std::vector<std::byte> file_;
+    mutable void* decoded_ = nullptr;
+};
+
+/// One sound that plays, or did. Its position runs on the game's clock, also on a device without sound.
+class Channel {
+public:
+    bool playing() const;
+    double position() const;            ///< milliseconds; the sound's length once it has ended
+    void stop();
+
+private:
+    friend Channel play(Sound* sound, double volume);
+    double start_ = -1, length_ = 0;
+    int device_ = -1;
+    unsigned serial_ = 0;
+};
+
+/// From the start, once; silent when no channel is free.
+Channel play(Sound* sound, double volume = 1);
+
+/// The music: one tune at a time, round and round.
+void playMusic(Sound* sound, double volume = 1);
+void pauseMusic();
+void resumeMusic();
+void stopMusic();
+/// One factor on everything heard.
+void setMasterVolume(double volume);
+double masterVolume();

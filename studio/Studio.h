@@ -1,0 +1,16 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+/// One file of assets/. The studio makes it when it is missing or when any of its sources has changed.
+struct Product {
+    std::string output;                             ///< path below assets/, such as "ui/title.mov"
+    std::vector<std::string> sources;               ///< files and folders of the project that decide what comes out, code included
+    std::function<void(const std::string& path)> make;      ///< writes the file; throws std::runtime_error to refuse, with file, line and reason
+};
+
+/// What each room of the studio makes. `root` is the project's folder.
+std::vector<Product> fighterProducts(const std::string& root);      // movies, faces
+std::vector<Product> interfaceProducts(const std::string& root);    // interface movies, pads, font, pictures
+std::vector<Product> worldProducts(const std::string& root);        // effects, maps, sounds, music, configuration

@@ -1,0 +1,110 @@
+#pragma once
+#include "platform/core/Geometry.h"
+#include "platform/movie/movie_generated.h"
+#include <cairo.h>
+#include <deque>
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+/// Puts a movie file together. Everything is named; what a movie draws goes into as few pages as it fits.
+///
+///     MovieBuilder movie;
+///     movie.picture("logo", {-50, -20, 100, 40}, [](cairo_t* c) { ... });
+///     auto& title = movie.clip("stg_title", 75).label("menu", 51).stop(1).stop(75).complete(75);
+///     title.picture("logo").at(400, 100).key(20, {.x = 400, .y = 160}, file::Curve::Out);
+///     title.container("btnct", 51, 75);
+///     movie.write("assets/ui/title.mov");
+class MovieBuilder;
+
+struct Place {
+    double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0, alpha = 1;
+};
+
+struct TextLook {
+    std::string text, font;
+    double size = 20;
+    unsigned colour = 0xffffff;
+    file::Align align = file::Align::Left;
+    double width = 0, rim = 0, spacing = 0, leading = 0;
+    unsigned rimColour = 0;
+};
+
+/// A child of a clip: where it stands, and how it moves.
+class ChildBuilder {
+public:
+    std::string name, target, blendName;
+    file::Kind kind = file::Kind::Clip;
+    int first = 1, last = 0;                                ///< last 0: to the end of the clip
+    std::vector<std::string> film;
+    TextLook text;
+    struct Key {
+        int frame;
+        file::Curve curve;
+        Place place;
+    };
+    std::vector<Key> keys;                                  ///< in order; the first one stands on `first`
+    std::deque<ChildBuilder> children;                      ///< of a container
+
+    ChildBuilder& called(std::string name);
+    ChildBuilder& at(double x, double y);
+    ChildBuilder& at(const Place& place);                   ///< from its first frame on
+    /// From the key before to this one the child glides along the curve.
+    ChildBuilder& key(int frame, const Place& place, file::Curve curve = file::Curve::Linear);
+    ChildBuilder& blend(std::string name);
+    ChildBuilder& picture(std::string picture);             ///< adds to a container
+    ChildBuilder& clip(std::string symbol, std::string name = "");
+    ChildBuilder& textField(std::string name, TextLook look);
+};
+
+/// A timeline.
+class ClipBuilder {
+public:
+    std::string name, scriptName;
+    int frames;
+    struct Action {
+        int frame;
+        bool stop = false, complete = false;
+        std::string go;
+    };
+    struct Area {
+        std::string name;
+        int first, last;
+        Rect rect;
+    };
+    std::vector<std::pair<std::string, int>> labels;
+    std::vector<Action> actions;
+    std::vector<Area> areas;
+    std::deque<ChildBuilder> children;                      ///< from back to front; references stay good
+
+    ClipBuilder& label(std::string label, int frame);
+    ClipBuilder& stop(int frame);
+    ClipBuilder& complete(int frame);
+    ClipBuilder& go(int frame, std::string label);
+    ClipBuilder& script(std::string scriptClass);
+    ClipBuilder& area(std::string name, const Rect& rect, int first = 1, int last = 0);
+
+    ChildBuilder& picture(std::string picture, int first = 1, int last = 0);
+    ChildBuilder& film(std::vector<std::string> pictures, int first = 1, int last = 0);
+    ChildBuilder& clip(std::string symbol, std::string name = "", int first = 1, int last = 0);
+    ChildBuilder& container(std::string name, int first = 1, int last = 0);
+    ChildBuilder& text(std::string name, TextLook look, int first = 1, int last = 0);
+};
+
+class MovieBuilder {
+public:
+    using Drawing = std::function<void(cairo_t*)>;
+
+    /// Draws now, in units round the registration point; `around` is the part that can be drawn on, and empty edges are cut off.
+    /// A name that exists keeps its first picture. `scale`: pixels a unit.
+    void picture(std::string name, const Rect& around, const Drawing& draw, double scale = 2);
+    bool hasPicture(const std::string& name) const;
+    void sound(std::string name, const std::string& path);
+    ClipBuilder& clip(std::string name, int frames = 1);    ///< references stay good
+    bool hasClip(const std::string& name) const;
+
+    /// Throws std::runtime_error with a text that names what is missing: a picture, clip or label that something refers to.
+    std::vector<uint8_t> finish();
+    void write(const std::string& path);
+};
