@@ -12,34 +12,43 @@ public:
 
     void add(const void* owner, Listener listener)
     {
+        if (!list_) list_ = std::make_shared<List>();
         for (auto& entry : list_->entries)
             if (entry->owner == owner) return;
         list_->entries.push_back(std::make_shared<Entry>(Entry{owner, std::move(listener)}));
     }
     void remove(const void* owner)
     {
+        if (!list_) return;
         for (auto& entry : list_->entries)
             if (entry->owner == owner) entry->owner = nullptr;
         list_->tidy();
     }
     void clear()
     {
+        if (!list_) return;
         for (auto& entry : list_->entries) entry->owner = nullptr;
         list_->tidy();
     }
-    bool empty() const { return list_->entries.empty(); }
+    bool empty() const { return !list_ || list_->entries.empty(); }
 
     void operator()(Arguments... arguments) const
     {
+        each([&](const Listener& listener) { listener(arguments...); });
+    }
+    /// Hands every listener to `call`, which decides what an error in one means for the others.
+    template <class Call> void each(Call call) const
+    {
+        if (!list_) return;
         const auto list = list_;            // a listener may destroy the signal
-        struct Call {
+        struct Visit {
             List& list;
-            explicit Call(List& list) : list(list) { ++list.calls; }
-            ~Call() { --list.calls, list.tidy(); }
-        } call(*list);
+            explicit Visit(List& list) : list(list) { ++list.visits; }
+            ~Visit() { --list.visits, list.tidy(); }
+        } visit(*list);
         for (size_t i = 0, count = list->entries.size(); i < count; ++i) {
             const auto entry = list->entries[i];
-            if (entry->owner) entry->listener(arguments...);
+            if (entry->owner) call(entry->listener);
         }
     }
 
@@ -50,11 +59,11 @@ private:
     };
     struct List {
         std::vector<std::shared_ptr<Entry>> entries;
-        int calls = 0;
+        int visits = 0;
         void tidy()
         {
-            if (calls == 0) std::erase_if(entries, [](auto& entry) { return !entry->owner; });
+            if (visits == 0) std::erase_if(entries, [](auto& entry) { return !entry->owner; });
         }
     };
-    std::shared_ptr<List> list_ = std::make_shared<List>();
+    std::shared_ptr<List> list_;
 };

@@ -23,6 +23,7 @@ public:
     template <class T> T* child(std::string_view name) const { return dynamic_cast<T*>(child(name)); }
 
     Rect bounds() const override;
+    void collectPlaying(std::vector<Ref<Clip>>& clips) const override;
 
 protected:
     ~Container() override;

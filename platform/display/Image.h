@@ -2,25 +2,29 @@
 #include "platform/core/Geometry.h"
 #include "platform/core/Ref.h"
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 /// Pixels, premultiplied RGBA (red in the lowest byte), top row first. The renderer keeps its texture with the image.
 class Image : public RefCounted {
 public:
-    Image(int width, int height);
     Image(int width, int height, std::vector<uint32_t> pixels);
+    /// Unpacked when first asked for, and again after a release; so what is never drawn costs nothing.
+    Image(int width, int height, std::function<std::vector<uint32_t>()> unpack);
 
     const int width, height;
-    const std::vector<uint32_t>& pixels() const { return pixels_; }     ///< empty once the renderer has taken them
-
-    mutable unsigned texture = 0;                                       ///< the renderer's own
+    const std::vector<uint32_t>& pixels() const;
+    /// The renderer has its texture: the pixels' memory is no longer needed.
     void releasePixels() const { std::vector<uint32_t>().swap(pixels_); }
+
+    mutable unsigned texture = 0;                       ///< the renderer's own; 0 until first drawn
     /// Set by the renderer: frees a texture when its image goes.
-    static void (*freeTexture)(unsigned texture);
+    inline static void (*freeTexture)(unsigned texture) = nullptr;
 
 private:
     ~Image() override;
     mutable std::vector<uint32_t> pixels_;
+    std::function<std::vector<uint32_t>()> unpack_;
 };
 
 /// A part of an image and the place where it is drawn, in the units of whoever draws it.

@@ -4,7 +4,9 @@
 #include "platform/display/Canvas.h"
 #include <optional>
 #include <string>
+#include <vector>
 
+class Clip;
 class Container;
 
 /// Anything on the display tree. Positions are in the parent's space, x to the right, y down, rotation in degrees clockwise.
@@ -37,6 +39,9 @@ public:
 
     /// Draws itself with its place, colours and cut applied to the parent's state.
     void paint(Canvas& canvas, const Canvas::State& parent) const;
+
+    /// Adds the clips inside that play by themselves, in display order.
+    virtual void collectPlaying(std::vector<Ref<Clip>>&) const {}
 
 protected:
     /// Draws what it holds, in its own space.

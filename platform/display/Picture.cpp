@@ -1,0 +1,19 @@
+#include "platform/display/Picture.h"
+
+Picture::Picture(Ref<Image> image)
+{
+    const Rect whole{0, 0, double(image->width), double(image->height)};
+    cutout = {std::move(image), whole, whole};
+}
+
+void Picture::draw(Canvas& canvas, const Canvas::State& state) const
+{
+    if (!cutout.image) return;
+    if (smooth) {
+        canvas.picture(state, *cutout.image, cutout.part, cutout.place);
+    } else {
+        Canvas::State hard = state;
+        hard.smooth = false;
+        canvas.picture(hard, *cutout.image, cutout.part, cutout.place);
+    }
+}
