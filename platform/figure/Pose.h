@@ -1,0 +1,31 @@
+#pragma once
+#include <cstdint>
+
+/// How a figure stands. Angles of limbs and weapon are degrees: 0 hangs down, 90 points forward (right), 180 up.
+/// Lengths are figure units, 4 to a game unit.
+struct Pose {
+    enum class Hand : uint8_t { Fist, Palm, Open };
+    enum class Mood : uint8_t { Calm, Shout, Pain, Smile, Back };
+    struct Arm {
+        double upper, lower;
+    };
+    struct Foot {
+        double x, height, toes;         ///< toes: degrees up
+    };
+
+    double hipX = 0, hipHeight = 100;
+    double lean = 6;                    ///< of the chest
+    double turn = 45;                   ///< 0 faces the viewer, 90 right, 180 shows the back
+    double head = 0;
+    Arm nearArm{-10, 60}, farArm{20, 80};
+    Foot nearFoot{-14, 0, 0}, farFoot{14, 0, 0};
+    double weapon = 130;
+    double rotation = 0;                ///< the whole body about the hip
+    double flow = 14;                   ///< how far cloth streams back
+    double bothHands = 1;               ///< on the shaft of a long weapon; 0: only the near one
+    Hand nearHand = Hand::Fist, farHand = Hand::Fist;
+    Mood mood = Mood::Calm;
+};
+
+/// Between two poses: numbers slide, hands and mood switch early.
+Pose mix(const Pose& from, const Pose& to, double share);

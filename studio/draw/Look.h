@@ -1,0 +1,53 @@
+#pragma once
+#include "studio/draw/Pen.h"
+#include <map>
+#include <memory>
+#include <nlohmann/json_fwd.hpp>
+#include <set>
+#include <string>
+#include <vector>
+
+struct Shapes;
+
+/// How one fighter looks, with colours and measures worked out. The words are those of content/figures/README.md.
+struct Look {
+    std::string build, hairdo, face, eyes, hat, mark, beard, wear, sleeve, hand, pants, foot, weapon;
+    std::string stance;                 ///< pose, and with "stance_" before it the act, of its standing
+    std::set<std::string> cloth;
+    std::map<std::string, Colour, std::less<>> colours;     ///< skin hair eye top under legs acc boot metal, and what follows from them
+    double size, shoulder, waist, hip, depth, arm, leg, head;       ///< of the build
+    double reach = 0;                   ///< of the weapon
+    std::optional<double> grip;         ///< where the far hand holds a long weapon
+    std::string weaponKind;             ///< fist blade heavy pole caster
+    bool female = false, twoWeapons = false, pads = false;
+    const Shapes* shapes;
+
+    Colour colour(std::string_view name) const { return colours.find(name)->second; }
+};
+
+/// One entry of the roster.
+struct Fighter {
+    std::string id, english, chinese, theme;
+    int series = 0;
+    Colour colour;                      ///< of its blows and shots
+    std::vector<Look> forms;            ///< at least one
+};
+
+/// Everybody who fights. Read once, from content/roster.json and content/figures/.
+class Cast {
+public:
+    /// `root` is the project's folder.
+    static const Cast& of(const std::string& root);
+    explicit Cast(const std::string& root);
+    ~Cast();
+
+    const std::vector<Fighter>& fighters() const { return fighters_; }
+    /// By id, such as "M001"; throws std::runtime_error for an unknown one.
+    const Fighter& fighter(std::string_view id) const;
+    /// From a look record; throws std::runtime_error that names a wrong word.
+    Look look(const nlohmann::json& record) const;
+
+private:
+    std::unique_ptr<Shapes> shapes_;
+    std::vector<Fighter> fighters_;
+};
