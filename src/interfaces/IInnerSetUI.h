@@ -1,0 +1,17 @@
+#pragma once
+#include "platform/core/Ref.h"
+#include "platform/core/Signal.h"
+
+class Node;
+
+/// A page that the settings screen opens over its rows.
+class IInnerSetUI : public RefCounted {
+public:
+    virtual void fadIn() = 0;
+    virtual void fadOut() = 0;
+    virtual Node* getUI() = 0;
+    virtual void destory() = 0;
+
+    /// The player leaves the page: with his changes, or without.
+    Signal<> applySet, cancelSet;
+};

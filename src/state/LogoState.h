@@ -1,0 +1,15 @@
+#pragma once
+#include "pel/stage/Istage.h"
+#include "platform/display/Clip.h"
+
+/// The makers' logo, once; then the title.
+class LogoState : public Istage {
+public:
+    Node* display() const override { return ui_; }
+    void build() override;
+    void afterBuild() override {}
+    void destory(std::function<void()> back = {}) override;
+
+private:
+    Ref<Clip> ui_;
+};

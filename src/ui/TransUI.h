@@ -1,0 +1,24 @@
+#pragma once
+#include "platform/display/Clip.h"
+#include <functional>
+
+/// The transition that covers the screen and uncovers the next one, 30 steps a second at every frame rate.
+class TransUI : public RefCounted {
+public:
+    TransUI();
+    void destory();
+
+    /// The overlay; whoever plays it puts it on the screen.
+    Clip* ui() const { return ui_; }
+    void fadIn(std::function<void()> back = {});
+    void fadOut(std::function<void()> back = {});
+
+private:
+    ~TransUI() override;
+    void start(const char* label, std::function<void()> back);
+    void render();
+
+    Ref<Clip> ui_;
+    std::function<void()> back_;
+    int gap_ = 0, frame_ = 0;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "platform/display/Clip.h"
+
+class FighterVO;
+class NameTxt;
+
+/// A fighter's big picture with the name below.
+class SelectBigFaceUI : public RefCounted {
+public:
+    SelectBigFaceUI();
+    Clip* ui() const { return ui_; }
+    /// 0: alone; 1 and 2: the two sides beside each other.
+    void setMode(int mode);
+    void setFighter(const FighterVO* fighter);
+
+private:
+    Ref<Clip> ui_;
+    Ref<NameTxt> nameTxt_;
+};
