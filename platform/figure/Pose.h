@@ -1,11 +1,11 @@
 #pragma once
-#include <cstdint>
+#include "platform/movie/movie_generated.h"
 
 /// How a figure stands. Angles of limbs and weapon are degrees: 0 hangs down, 90 points forward (right), 180 up.
 /// Lengths are figure units, 4 to a game unit.
 struct Pose {
-    enum class Hand : uint8_t { Fist, Palm, Open };
-    enum class Mood : uint8_t { Calm, Shout, Pain, Smile, Back };
+    using Hand = file::Hand;
+    using Mood = file::Mood;
     struct Arm {
         double upper, lower;
     };
@@ -25,6 +25,10 @@ struct Pose {
     double bothHands = 1;               ///< on the shaft of a long weapon; 0: only the near one
     Hand nearHand = Hand::Fist, farHand = Hand::Fist;
     Mood mood = Mood::Calm;
+
+    Pose() = default;
+    explicit Pose(const file::Pose& stored);
+    file::Pose stored() const;
 };
 
 /// Between two poses: numbers slide, hands and mood switch early.
