@@ -1,0 +1,51 @@
+#pragma once
+#include <string>
+
+class BaseGameSprite;
+class FighterMain;
+class GameCamera;
+class HitVO;
+class IGameSprite;
+class MapMain;
+
+/// The rules of the fight world: ground, bounds, knock-out, combos, hit points and the arcade score.
+class GameLogic {
+public:
+    static void initGameLogic(MapMain* map, GameCamera* camera);
+    static void clear();
+
+    // Ground and bounds
+    /// Also puts a sprite that has reached the ground or a platform onto it.
+    static bool isInAir(BaseGameSprite* target);
+    static bool isTouchBottomFloor(const IGameSprite* target);
+    static bool isOutRange(const IGameSprite* target);
+    /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
+    static void fixGameSpritePosition(IGameSprite* sp);
+
+    // Fighters
+    static bool checkFighterDie(const FighterMain* v);
+    /// Reports a blow that left its target hurt or flying.
+    static void hitTarget(HitVO* hitvo, IGameSprite* attacker, IGameSprite* target);
+    /// Full hit points for a new round.
+    static void resetFighterHP(FighterMain* v);
+    static void setMessionEnemyAttack(FighterMain* v);
+
+    // Combos: one count for each attacking sprite
+    struct HitsObj {
+        std::string id;             ///< of the attacker
+        std::string targetID;
+        int hits = 0;
+        int uiID = 0;               ///< the hit counter that shows it: 1 or 2
+    };
+    /// One blow more; the new count.
+    static int addHits(const std::string& id, const std::string& targetID, int uiID);
+    static const HitsObj* getHitsObj(const std::string& id);
+    static const HitsObj* getHitsObjByTargetId(const std::string& id);
+    static void clearHitsByTargetId(const std::string& id);
+
+    // Arcade score
+    static void addScoreByHitTarget(const HitVO* hitvo, int hits);
+    static void addScoreByKO();
+    static void addScoreByPassMission();
+    static void loseScoreByContinue();
+};

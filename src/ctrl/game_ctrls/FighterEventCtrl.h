@@ -1,0 +1,28 @@
+#pragma once
+#include "platform/core/Ref.h"
+#include <string>
+#include <vector>
+
+class FighterAttacker;
+struct FighterEvent;
+
+/// What the match does when a fighter fires, adds an attacker, hits, recovers or is knocked out.
+class FighterEventCtrl {
+public:
+    ~FighterEventCtrl();
+
+    void initlize();
+    /// The first attacker of that clip name and team.
+    FighterAttacker* getAttacker(const std::string& name, int team) const;
+
+private:
+    void fireBullet(const FighterEvent& event);
+    void addAttacker(const FighterEvent& event);
+    void removeAttacker(FighterAttacker* attacker);
+    void addAssister(const FighterEvent& event);
+    void onHitTarget(const FighterEvent& event);
+    void onHurtEnd(const FighterEvent& event);
+    void onDie(const FighterEvent& event);
+
+    std::vector<Ref<FighterAttacker>> attackers_;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+class IGameSprite;
+class TeamMap;
+
+/// The pass over all sprites of a fight: keeps them in the map, lets them fall, steps them, pushes bodies of different
+/// teams apart and finds out who hits whom.
+class GameMainLogicCtrler {
+public:
+    /// Off: nothing pushes and nothing hits.
+    bool renderHit = true;
+
+    void initlize(TeamMap* teamMap);
+    void render();
+    /// Makes the next `render` an animation tick: sprites animate and blows are tested.
+    void renderAnimate() { renderAnimate_ = true; }
+    /// The speed factor of the game and of every sprite in it.
+    void setSpeedPlus(double v);
+
+private:
+    void renderGameSprite(IGameSprite* sprite);
+    void checkBodyHit(IGameSprite* A, IGameSprite* B);
+    void checkHit(IGameSprite* A, IGameSprite* B);
+
+    TeamMap* teamMap_ = nullptr;
+    bool renderAnimate_ = false;
+};

@@ -1,0 +1,54 @@
+#pragma once
+#include "map/MapMain.h"
+#include "pel/stage/Istage.h"
+#include "state/GameCamera.h"
+#include "ui/GameUI.h"
+#include <memory>
+#include <vector>
+
+class GameRunFighterGroup;
+class IGameSprite;
+
+/// The fight stage: map, sprites, effects and fight interface in their order, and the camera on them.
+class GameState : public Istage {
+public:
+    GameState();
+
+    Container* display() override { return display_; }
+    void build() override;
+    void afterBuild() override {}
+    void destory(std::function<void()> back = {}) override;
+
+    /// The layer that the camera moves, and the one of the sprites and effects in it.
+    Container* gameLayer() const { return gameLayer_; }
+    Container* playerLayer() const { return playerLayer_; }
+    MapMain* getMap() const { return map_; }
+    GameCamera* camera() const { return camera_.get(); }
+    GameUI* gameUI() const { return gameUI_; }
+    const std::vector<Ref<IGameSprite>>& getGameSprites() const { return gameSprites_; }
+    void addGameSprite(IGameSprite* sp);
+    void removeGameSprite(IGameSprite* sp);
+    /// Where on the screen a sprite stands now.
+    Point getGameSpriteGlobalPosition(const IGameSprite* sp, double offsetX = 0, double offsetY = 0) const;
+
+    void initFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group, MapMain* map);
+    /// Fighters at their start points with full hit points, for the next round.
+    void resetFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
+    void render();
+
+    /// A close-up, and back to both fighters.
+    void cameraFocusOne(Node* display);
+    void cameraResume();
+
+private:
+    ~GameState() override;
+    void placeFighters(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
+    void initCamera();
+
+    Ref<Container> display_, gameLayer_, playerLayer_;
+    Ref<MapMain> map_;
+    std::unique_ptr<GameCamera> camera_;
+    std::vector<Node*> cameraFocus_;            ///< both fighters' clips
+    Ref<GameUI> gameUI_;
+    std::vector<Ref<IGameSprite>> gameSprites_;
+};

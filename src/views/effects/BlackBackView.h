@@ -1,0 +1,16 @@
+#pragma once
+#include "platform/display/Clip.h"
+#include "platform/display/Shape.h"
+
+/// The black ground of a presentation, with the close-up of a face.
+class BlackBackView : public Container {
+public:
+    BlackBackView();
+
+    /// Slot 1: of a fighter on the left, 2: on the right.
+    void showBishaFace(int slot, Node* face, double zoom);
+    void fadOut();
+
+private:
+    Ref<Clip> bishaFace_;
+};
