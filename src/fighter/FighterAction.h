@@ -1,0 +1,34 @@
+#pragma once
+#include "interfaces/IFighterActionCtrl.h"
+#include <string>
+
+/// The command slots and state flags of one fighter. A slot holds the label of the action clip that its command starts;
+/// an empty one is not armed. Movie scripts read and write it directly.
+class FighterAction {
+public:
+    bool isMoving = false, isJumping = false, isDefensing = false, isDashing = false, isDashingBack = false;
+    bool isHurting = false;                 ///< hurt in place
+    bool isHurtFlying = false;              ///< from a knock-down until back on the feet
+    bool isDefenseHiting = false;           ///< stunned by a guarded blow
+    bool isFlying = false;
+    bool airMove = false;                   ///< can be steered in the air
+
+    std::string touchFloor;                 ///< started on landing
+    bool touchFloorBreakAct = false;        ///< landing cuts an air action
+    std::string hitTarget, hitTargetChecker;                        ///< started when the checker meets an opponent
+    std::string unHolding;                                          ///< started when a held key is let go
+    bool (IFighterActionCtrl::*unHoldingChecker)() = nullptr;       ///< whether that key is still held
+
+    std::string moveLeft, moveRight, defense, jump, jumpQuick, jumpDown, dash, dashBack;
+    std::string attack, skill1, skill2, zhao1, zhao2, zhao3, catch1, catch2, bisha, bishaUP, bishaSUPER;
+    std::string hurtAction;                 ///< counter: started instead of the next hurt
+    std::string drevai;
+    std::string attackAIR, skillAIR, bishaAIR;
+
+    int airHitTimes = 0, jumpTimes = 0;     ///< left before landing
+    int bishaQi = 100, bishaUPQi = 100, bishaSUPERQi = 300, bishaAIRQi = 100;       ///< what the super moves cost
+
+    void clear();
+    void clearState();                      ///< the flags of movement, guard, hurt and flight
+    void clearAction();                     ///< the slots, their costs and air steering
+};

@@ -1,0 +1,97 @@
+#pragma once
+#include "fighter/FighterActionState.h"
+#include "fighter/ctrler/FighterCtrler.h"
+#include "interfaces/BaseGameSprite.h"
+#include "platform/core/Signal.h"
+#include <memory>
+
+class FighterVO;
+class IFighterActionCtrl;
+
+/// A fighter: its gauges, stats, state and target. Its movie's root is the main clip; what it does is up to its controller.
+class FighterMain : public BaseGameSprite {
+public:
+    /// The root clip of the fighter's movie.
+    explicit FighterMain(Clip* mainMc);
+
+    double qi = 0;                              ///< super-move gauge; one bar per 100
+    static constexpr double qiMax = 300;
+    double energy = 100, energyMax = 100;       ///< spent by dashes, guarded blows and recoveries
+    bool energyOverLoad = false;                ///< emptied: refills slowly
+    int customHpMax = 0;                        ///< the movie's own maximum; 0: the usual one
+    double fzqi = 100;                          ///< assist gauge
+    static constexpr double fzqiMax = 100;
+    double speed = 6;                           ///< walk speed, pixels per 1/30 s
+    double jumpPower = 15;
+    FighterVO* data = nullptr;
+    int airHitTimes = 1, jumpTimes = 2;         ///< allowed before landing
+    int actionState = FighterActionState::NORNAL;
+    int defenseType = 0;                        ///< a FighterDefenseType
+    Ref<HitVO> lastHitVO;                       ///< the last blow that landed
+    Ref<HitVO> hurtHit, defenseHit;             ///< the last blow that hurt, or was guarded; none once idle
+    std::vector<TeamVO*> targetTeams;
+    Signal<> doAction;                          ///< each time it starts an action
+
+    /// Makes the controller, hands the movie its handles and shows the starting form. Throws when the movie lacks a setter.
+    void initlize();
+    void setActionCtrl(IFighterActionCtrl* ctrler);
+    FighterCtrler* getCtrler() const { return fighterCtrl_.get(); }
+    FighterMC* getMC() const;
+
+    /// Stays whole unless disposed of.
+    void destory(bool dispose = true) override;
+    void render() override;
+    void renderAnimate() override;
+
+    /// Also scales the power of all blows defined so far.
+    void setAttackRate(double rate) override;
+    bool hasEnergy(double v, bool allowOverflow = false) const;
+    void useEnergy(double v);
+    /// False, and nothing spent, when the gauge holds less.
+    bool useQi(double v);
+    void addQi(double v);
+
+    /// The damage of the blows taken since the fighter last stood free.
+    int currentHurtDamage() const;
+    HitVO* getLastHurtHitVO() const;
+    bool hurtBreakHit() const;
+    void clearHurtHits() { currentHurts_.clear(); }
+
+    /// Stays the same while it lives.
+    IGameSprite* getCurrentTarget();
+    /// The live members of the other teams. Good until the next call.
+    const std::vector<IGameSprite*>& getTargets();
+
+    void jump();
+    void sayIntro();
+    void win();
+    void lose();
+    void idle();
+    void die();
+    void relive();
+    bool hasDrevai() const;
+    void energyExplode();
+    void replaceSkill();
+
+    std::span<HitVO* const> getCurrentHits() override;
+    std::optional<Rect> getBodyArea() override;
+    std::optional<Rect> getArea() override { return getBodyArea(); }
+    /// How far a move reaches, in the world: one of FighterHitRange.
+    std::optional<Rect> getHitRange(std::string_view id);
+    void hit(HitVO* hitvo, IGameSprite* target) override;
+    void beHit(HitVO* hitvo, const std::optional<Rect>& hitRect = {}) override;
+
+    FighterMain* asFighter() override { return this; }
+
+private:
+    void renderEnergy();
+    void renderExplode();
+
+    std::unique_ptr<FighterCtrler> fighterCtrl_;
+    Ref<IGameSprite> currentTarget_;
+    std::vector<IGameSprite*> targets_;
+    std::vector<Ref<HitVO>> currentHurts_;
+    int energyAddGap_ = 0;                      ///< ticks before energy refills again
+    Ref<HitVO> explodeHitVO_;
+    int explodeHitFrame_ = 0, replaceSkillFrame_ = 0;
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include "fighter/script/FighterRoot.h"
+#include <initializer_list>
+
+/// One form of a fighter: its tables, and the frame scripts of its action clip.
+///
+/// How a movie file M009 names what belongs together:
+/// - symbol "root", script "M009": frame 1 holds; frame k + 1 shows form k as the child "mc", the one child of that name.
+/// - the symbol of that child has the script "M009::Form1", "M009::Form2" ...; its frames are those of `frame(n)`.
+/// - clips that `fire` and `addAttacker` name are child clips of the action clip; one with scripts has the script
+///   "M009::" and its class, such as "M005::zzz".
+/// - areas of the action clip, not children: "bdmn" (the body), hit areas ("k1atm" for the blow "k1"), checkers, the points
+///   that `followmc` names (their x and y), and the ranges for the computer opponent ("kanmian", "kj1mian" ..., see
+///   FighterHitRange), which stand on all frames. Hit areas inside attacker clips, and a bullet's box "main", are areas too.
+/// - faces are pictures, voices are sounds of the file.
+class FormScript : public MovieScript {
+public:
+    /// Runs each time the form is put on.
+    virtual void define() = 0;
+
+    /// The movie to which the clip belongs. Throws ScriptError when the clip has left it.
+    FighterRoot& root() const;
+    FighterCtrler& fighter() const { return root().fighter(); }
+    FighterEffectCtrl& effect() const { return root().effect(); }
+    FighterMcCtrler& mc() const { return root().mc(); }
+    /// The opponent's movie. Throws ScriptError without one.
+    FighterRoot& target() const;
+
+protected:
+    struct Stats {
+        std::optional<double> speed, jumpPower, heavy;
+        std::optional<int> defenseType;                 ///< 0 sword, 1 hand
+        std::optional<double> energy, hp;
+    };
+    void hits(std::initializer_list<HitRecord> records);
+    void stats(const Stats& stats);
+};
