@@ -10,7 +10,10 @@ struct Product {
     std::function<void(const std::string& path)> make;      ///< writes the file; throws std::runtime_error to refuse, with file, line and reason
 };
 
-/// What each room of the studio makes. `root` is the project's folder.
+/// What each room of the studio makes. `root` is the project's folder. Products are made on several threads at once.
 std::vector<Product> fighterProducts(const std::string& root);      // movies, faces
 std::vector<Product> interfaceProducts(const std::string& root);    // interface movies, pads, font, pictures
 std::vector<Product> worldProducts(const std::string& root);        // effects, maps, sounds, music, configuration
+
+/// What an author asks for by hand, such as a contact sheet; the program's exit status.
+int studioCommand(const std::vector<std::string>& words);

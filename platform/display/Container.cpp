@@ -71,7 +71,8 @@ void Container::draw(Canvas& canvas, const Canvas::State& state) const
 
 void Container::collectPlaying(std::vector<Ref<Clip>>& clips) const
 {
-    for (auto& child : children_) child->collectPlaying(clips);
+    for (auto& child : children_)
+        if (!child->drivenByGame) child->collectPlaying(clips);
 }
 
 void stopAllClips(Node* node)

@@ -18,6 +18,8 @@ public:
     bool visible = true;                    ///< a hidden node is not drawn, but its bounds count
     Blend blend = Blend::Normal;
     ColourTransform colour;
+    /// The clips inside play by themselves only when code calls playClips on this node (a match that may be held).
+    bool drivenByGame = false;
     std::optional<Rect> scrollRect;         ///< shows this part of the own space at the own (0, 0), cut to its size
 
     Container* parent() const { return parent_; }

@@ -25,4 +25,11 @@ public:
     Signal<const ControllerEvent&> controller;
     Signal<> activated, deactivated, resized;
     Signal<const std::string&, const std::string&> message;     ///< type and text, from one part of the game to any other
+
+private:
+    Stage() = default;
 };
+
+/// Moves the clips inside a node that play by themselves one frame on. The stage does so for all that it shows,
+/// except where a container has `drivenByGame` set: there the game calls it.
+void playClips(const Node& node);

@@ -15,7 +15,7 @@ double time_ = 0;
 unsigned lastId = 0;
 std::vector<Alarm> alarms;
 
-std::vector<Alarm>::iterator alarm(unsigned id)
+std::vector<Alarm>::iterator find(unsigned id)
 {
     return std::find_if(alarms.begin(), alarms.end(), [&](const Alarm& a) { return a.id == id; });
 }
@@ -48,7 +48,7 @@ void Timer::every(double milliseconds, std::function<void()> call)
 void Timer::stop()
 {
     if (id_ == 0) return;
-    if (auto found = alarm(id_); found != alarms.end()) alarms.erase(found);
+    if (auto found = find(id_); found != alarms.end()) alarms.erase(found);
     id_ = 0;
 }
 
@@ -62,7 +62,7 @@ void runTimers()
         if (!next) return;
         const auto call = next->call;   // the call may stop or restart its own timer
         if (next->interval > 0) next->due = std::max(next->due + next->interval, time_ + 1e-6);
-        else alarms.erase(alarm(next->id));
+        else alarms.erase(find(next->id));
         guarded("Timer", *call);
     }
 }

@@ -1,10 +1,11 @@
 #pragma once
 #include "platform/core/Geometry.h"
 #include "platform/movie/movie_generated.h"
+#include "studio/movie/PagePacker.h"
 #include <cairo.h>
 #include <deque>
 #include <functional>
-#include <optional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -98,13 +99,26 @@ public:
 
     /// Draws now, in units round the registration point; `around` is the part that can be drawn on, and empty edges are cut off.
     /// A name that exists keeps its first picture. `scale`: pixels a unit.
-    void picture(std::string name, const Rect& around, const Drawing& draw, double scale = 2);
-    bool hasPicture(const std::string& name) const;
-    void sound(std::string name, const std::string& path);
-    ClipBuilder& clip(std::string name, int frames = 1);    ///< references stay good
-    bool hasClip(const std::string& name) const;
+    void picture(const std::string& name, const Rect& around, const Drawing& draw, double scale = 2);
+    bool hasPicture(const std::string& name) const { return pictureNumber_.count(name) > 0; }
+    void sound(const std::string& name, const std::string& path);
+    ClipBuilder& clip(const std::string& name, int frames = 1);     ///< references stay good
+    bool hasClip(const std::string& name) const { return clipNumber_.count(name) > 0; }
 
     /// Throws std::runtime_error with a text that names what is missing: a picture, clip or label that something refers to.
     std::vector<uint8_t> finish();
     void write(const std::string& path);
+
+private:
+    struct Drawn {
+        std::string name;
+        Pixels pixels;
+        double left, top, scale;
+    };
+    struct Writer;
+
+    std::vector<Drawn> pictures_;
+    std::map<std::string, int> pictureNumber_, clipNumber_;
+    std::deque<ClipBuilder> clips_;
+    std::vector<std::pair<std::string, std::string>> sounds_;       // name, path
 };

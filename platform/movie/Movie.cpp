@@ -1,0 +1,113 @@
+#include "platform/movie/Movie.h"
+#include "platform/display/Clip.h"
+#include "platform/display/Picture.h"
+#include "platform/movie/Symbol.h"
+#include "platform/sound/Sound.h"
+#include <stdexcept>
+#include <zstd.h>
+
+namespace {
+std::string_view text(const flatbuffers::String* string) { return string ? string->string_view() : std::string_view(); }
+
+template <class T> uint32_t count(const flatbuffers::Vector<T>* list) { return list ? list->size() : 0; }
+}
+
+int Symbol::frameOf(std::string_view label) const
+{
+    for (auto& known : labels)
+        if (known.name == label) return known.frame;
+    return 0;
+}
+
+Ref<Movie> Movie::read(std::string name, std::vector<std::byte> file)
+{
+    flatbuffers::Verifier verifier(reinterpret_cast<const uint8_t*>(file.data()), file.size(), 64, 10'000'000);
+    if (file.size() < 8 || !file::MovieBufferHasIdentifier(file.data()) || !file::VerifyMovieBuffer(verifier))
+        throw std::runtime_error(name + ": not a movie file, or a broken one");
+    return Ref<Movie>(new Movie(std::move(name), std::move(file)));
+}
+
+Movie::Movie(std::string name, std::vector<std::byte> file)
+    : name_(std::move(name)), file_(std::make_shared<const std::vector<std::byte>>(std::move(file)))
+{
+    data_ = file::GetMovie(file_->data());
+    readPictures();
+    readSymbols();
+    if (data_->sounds())
+        for (const file::Sound* sound : *data_->sounds()) {
+            const auto* bytes = reinterpret_cast<const std::byte*>(sound->file() ? sound->file()->data() : nullptr);
+            sound_[text(sound->name())] = makeRef<Sound>(std::vector<std::byte>(bytes, bytes + count(sound->file())));
+        }
+}
+
+Movie::~Movie() = default;
+
+void Movie::readPictures()
+{
+    std::vector<Ref<Image>> pages;
+    if (data_->pages())
+        for (const file::Page* page : *data_->pages()) {
+            const size_t pixels = size_t(page->width()) * page->height();
+            if (!page->pixels() || ZSTD_getFrameContentSize(page->pixels()->data(), page->pixels()->size()) != pixels * 4)
+                throw std::runtime_error(name_ + ": a page of the wrong size");
+            pages.push_back(makeRef<Image>(page->width(), page->height(), [file = file_, page, pixels] {
+                std::vector<uint32_t> unpacked(pixels);
+                ZSTD_decompress(unpacked.data(), pixels * 4, page->pixels()->data(), page->pixels()->size());
+                return unpacked;
+            }));
+        }
+    if (!data_->pictures()) return;
+    pictures_.reserve(data_->pictures()->size());
+    for (const file::Picture* picture : *data_->pictures()) {
+        if (picture->page() >= pages.size() || picture->scale() <= 0 || picture->x() + picture->width() > pages[picture->page()]->width ||
+            picture->y() + picture->height() > pages[picture->page()]->height)
+            throw std::runtime_error(name_ + ": picture \"" + std::string(text(picture->name())) + "\" lies outside its page");
+        const double scale = picture->scale();
+        pictures_.push_back({pages[picture->page()],
+            {double(picture->x()), double(picture->y()), double(picture->width()), double(picture->height())},
+            {picture->left(), picture->top(), picture->width() / scale, picture->height() / scale}});
+        picture_[text(picture->name())] = &pictures_.back();
+    }
+}
+
+const Symbol* Movie::symbol(std::string_view name) const
+{
+    const auto found = symbol_.find(name);
+    return found == symbol_.end() ? nullptr : found->second;
+}
+
+const Cutout* Movie::picture(std::string_view name) const
+{
+    const auto found = picture_.find(name);
+    return found == picture_.end() ? nullptr : found->second;
+}
+
+Sound* Movie::sound(std::string_view name) const
+{
+    const auto found = sound_.find(name);
+    return found == sound_.end() ? nullptr : found->second.get();
+}
+
+Ref<Node> Movie::create(std::string_view name) const
+{
+    if (symbol(name)) return clip(name);
+    if (const Cutout* found = picture(name)) return makeRef<Picture>(*found);
+    throw std::runtime_error(name_ + " has no \"" + std::string(name) + "\"");
+}
+
+Ref<Clip> Movie::clip(std::string_view name) const
+{
+    if (const Symbol* found = symbol(name)) {
+        const Ref<Clip> clip(new Clip(this, *found));
+        clip->start();
+        return clip;
+    }
+    throw std::runtime_error(name_ + " has no clip \"" + std::string(name) + "\"");
+}
+
+std::vector<std::string_view> Movie::symbolNames() const
+{
+    std::vector<std::string_view> names;
+    for (const Symbol& symbol : symbols_) names.push_back(symbol.name);
+    return names;
+}

@@ -1,0 +1,5 @@
+#pragma once
+#include <nlohmann/json_fwd.hpp>
+
+/// A record as it stands in the save file.
+using SaveObject = nlohmann::json;

@@ -1,0 +1,55 @@
+#pragma once
+#include "input/GameInputType.h"
+#include "interfaces/IGameInput.h"
+#include <array>
+#include <optional>
+#include <vector>
+
+/// Every part of the game asks here what the player does; devices are never asked directly.
+/// `justDown`: 0 held, 1 newly pressed since the last question, 2 newly pressed and then reported for 0.1 s.
+class GameInputer {
+public:
+    static constexpr double JUST_DOWN_DELAY = 0.1;
+    /// While off, nobody hears any device.
+    inline static bool enabled = true;
+
+    static void initlize();
+    static void setInput(GameInputType type, std::vector<Ref<IGameInput>> devices);
+    /// Hands the devices the key maps of the settings, unless the host does so itself.
+    static void updateConfig();
+    static void focus();
+    static void clearInput();
+
+    /// Asks for these actions every frame, so that no press is missed by who asks only now and then.
+    static void listenKeys(GameInputType type, const std::vector<GameInputAction>& actions, int justDown);
+    static void unListenKeys(GameInputType type, int justDown);
+
+    static bool anyKey(int justDown = 0) { return ask(GameInputType::MENU, GameInputAction::anyKey, justDown); }
+    static bool back(int justDown = 0) { return ask(GameInputType::MENU, GameInputAction::back, justDown); }
+    static bool select(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::select, justDown); }
+    static bool up(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::up, justDown); }
+    static bool down(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::down, justDown); }
+    static bool left(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::left, justDown); }
+    static bool right(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::right, justDown); }
+    static bool attack(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::attack, justDown); }
+    static bool jump(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::jump, justDown); }
+    static bool dash(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::dash, justDown); }
+    static bool skill(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::skill, justDown); }
+    static bool superSkill(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::superSkill, justDown); }
+    static bool drevai(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::drevai, justDown); }
+    static bool ask(GameInputType type, GameInputAction action, int justDown);
+
+private:
+    struct Key {
+        bool wasDown = false;
+        double reported = 0;            ///< frames for which a buffered press is still told
+        std::array<bool, 3> listened{}; ///< by `justDown`
+    };
+    static void render();
+    static bool isDown(GameInputType type, GameInputAction action);
+    static bool isNewlyDown(GameInputType type, GameInputAction action, Key& key);
+
+    template <class Value> using PerType = std::array<Value, size_t(GameInputType::count)>;
+    inline static PerType<std::vector<Ref<IGameInput>>> devices_;
+    inline static PerType<std::array<Key, size_t(GameInputAction::count)>> keys_;
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include "platform/display/Image.h"
+#include "platform/movie/Movie.h"
+#include "platform/sound/Sound.h"
+#include <functional>
+#include <string>
+
+namespace pugi {
+class xml_node;
+}
+
+/// Where files come from. Every answer comes later, between frames.
+class IAssetLoader {
+public:
+    virtual ~IAssetLoader() = default;
+    using Fail = std::function<void()>;
+    using Process = std::function<void(double)>;
+
+    /// Gives the root element. A text that is not well-formed fails like a missing file.
+    virtual void loadXML(const std::string& url, std::function<void(const pugi::xml_node&)> back, Fail fail) = 0;
+    virtual void loadSwf(const std::string& url, std::function<void(Movie*)> back, Fail fail, Process process = {}) = 0;
+    virtual void loadSound(const std::string& url, std::function<void(Sound*)> back, Fail fail, Process process = {}) = 0;
+    virtual void loadBitmap(const std::string& url, std::function<void(Image*)> back, Fail fail, Process process = {}) = 0;
+
+    /// Something has to run before the first file can be read, such as unpacking.
+    virtual bool needPreLoad() const { return false; }
+    virtual void loadPreLoad(std::function<void()>, std::function<void(const std::string&)>, Process) {}
+};

@@ -1,0 +1,8 @@
+#include "platform/Device.h"
+
+int main()
+{
+    openDevice({.title = "HUNDRED BELLS"});
+    runDevice();
+    closeDevice();
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+
+/// The addresses to which the game leads.
+class URL {
+public:
+    inline static std::string MARK = "gax";             ///< tells the website where a visitor comes from
+    static constexpr const char* WEBSITE = "https://hundred-bells.example/";
+    static constexpr const char* BBS = "https://forum.hundred-bells.example/";
+
+    /// Opens an address in the browser.
+    static void go(const std::string& url, bool isAddMark = true);
+    static std::string markURL(const std::string& url);
+    static void website() { go(WEBSITE); }
+    static void bbs() { go(BBS); }
+};

@@ -1,0 +1,69 @@
+#include "studio/Fingerprints.h"
+#include <fstream>
+#include <iomanip>
+#include <iterator>
+#include <stdexcept>
+
+namespace fs = std::filesystem;
+
+namespace {
+uint64_t mix(uint64_t hash, std::string_view bytes)
+{
+    for (const unsigned char byte : bytes) hash = (hash ^ byte) * 0x100000001b3u;
+    return hash;
+}
+
+uint64_t ofFile(uint64_t hash, const fs::path& path)
+{
+    std::ifstream in(path, std::ios::binary);
+    return mix(mix(hash, path.filename().string()), std::string(std::istreambuf_iterator<char>(in), {}));
+}
+}
+
+Fingerprints::Fingerprints(fs::path root, fs::path file) : root_(std::move(root)), file_(std::move(file))
+{
+    std::ifstream in(file_);
+    uint64_t print;
+    for (std::string output; in >> std::hex >> print >> std::ws && std::getline(in, output);) kept_[output] = print;
+}
+
+bool Fingerprints::match(const Product& product)
+{
+    const auto found = kept_.find(product.output);
+    return found != kept_.end() && found->second == current(product);
+}
+
+uint64_t Fingerprints::current(const Product& product)
+{
+    if (const auto known = now_.find(product.output); known != now_.end()) return known->second;
+    uint64_t hash = 0xcbf29ce484222325u;
+    for (const std::string& source : product.sources) hash = hash * 31 + ofSource(source);
+    return now_[product.output] = hash;
+}
+
+uint64_t Fingerprints::ofSource(const std::string& source)
+{
+    if (const auto known = sources_.find(source); known != sources_.end()) return known->second;
+    const fs::path path = root_ / source;
+    uint64_t hash = mix(0xcbf29ce484222325u, source);
+    if (fs::is_directory(path)) {
+        std::vector<fs::path> files;
+        for (auto& entry : fs::recursive_directory_iterator(path))
+            if (entry.is_regular_file()) files.push_back(entry.path());
+        std::sort(files.begin(), files.end());
+        for (auto& file : files) hash = ofFile(hash, file);
+    } else if (fs::exists(path)) {
+        hash = ofFile(hash, path);
+    } else {
+        throw std::runtime_error("No source " + path.string());
+    }
+    return sources_[source] = hash;
+}
+
+void Fingerprints::save(const std::vector<Product>& products)
+{
+    fs::create_directories(file_.parent_path());
+    std::ofstream out(file_);
+    for (const Product& product : products)
+        if (const auto kept = kept_.find(product.output); kept != kept_.end()) out << std::hex << kept->second << ' ' << product.output << '\n';
+}

@@ -1,0 +1,158 @@
+#include "studio/movie/MovieBuilder.h"
+#include "studio/movie/Files.h"
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+#include <zstd.h>
+
+namespace {
+/// What cairo drew, without its empty edges; `left` and `top` tell how much went.
+Pixels trimmed(cairo_surface_t* surface, int& left, int& top)
+{
+    cairo_surface_flush(surface);
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const int stride = cairo_image_surface_get_stride(surface) / 4;
+    const auto* from = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(surface));
+    int right = 0, bottom = 0;
+    left = width, top = height;
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x)
+            if (from[y * stride + x] >> 24) {
+                left = std::min(left, x), right = std::max(right, x + 1);
+                top = std::min(top, y), bottom = std::max(bottom, y + 1);
+            }
+    if (right == 0) left = top = 0, right = bottom = 1;
+    Pixels pixels{right - left, bottom - top, {}};
+    pixels.data.reserve(size_t(pixels.width) * pixels.height);
+    for (int y = top; y < bottom; ++y)
+        for (int x = left; x < right; ++x) {
+            const uint32_t p = from[y * stride + x];
+            pixels.data.push_back((p & 0xff00ff00u) | (p >> 16 & 0xff) | (p & 0xff) << 16);
+        }
+    return pixels;
+}
+}
+
+void MovieBuilder::picture(const std::string& name, const Rect& around, const Drawing& draw, double scale)
+{
+    if (hasPicture(name)) return;
+    cairo_surface_t* surface =
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::ceil(around.width * scale)), int(std::ceil(around.height * scale)));
+    cairo_t* c = cairo_create(surface);
+    cairo_scale(c, scale, scale);
+    cairo_translate(c, -around.x, -around.y);
+    draw(c);
+    const cairo_status_t status = cairo_status(c);
+    cairo_destroy(c);
+    int left, top;
+    Pixels pixels;
+    if (status == CAIRO_STATUS_SUCCESS) pixels = trimmed(surface, left, top);
+    cairo_surface_destroy(surface);
+    if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error("Picture \"" + name + "\": " + cairo_status_to_string(status));
+    pictureNumber_[name] = int(pictures_.size());
+    pictures_.push_back({name, std::move(pixels), around.x + left / scale, around.y + top / scale, scale});
+}
+
+void MovieBuilder::sound(const std::string& name, const std::string& path) { sounds_.emplace_back(name, path); }
+
+ClipBuilder& MovieBuilder::clip(const std::string& name, int frames)
+{
+    if (hasClip(name)) throw std::runtime_error("Two clips are called \"" + name + "\"");
+    clipNumber_[name] = int(clips_.size());
+    return clips_.emplace_back(ClipBuilder{.name = name, .frames = frames});
+}
+
+/// Turns the builders into the file's tables.
+struct MovieBuilder::Writer {
+    const MovieBuilder& movie;
+    flatbuffers::FlatBufferBuilder out{1 << 20};
+
+    template <class T> using List = flatbuffers::Offset<flatbuffers::Vector<flatbuffers::Offset<T>>>;
+
+    int number(const std::map<std::string, int>& numbers, const std::string& name, const ClipBuilder& user) const
+    {
+        const auto found = numbers.find(name);
+        if (found == numbers.end()) throw std::runtime_error("\"" + user.name + "\" uses \"" + name + "\", which is not there");
+        return found->second;
+    }
+
+    flatbuffers::Offset<file::Child> write(const ChildBuilder& child, const ClipBuilder& clip)
+    {
+        std::vector<flatbuffers::Offset<file::Child>> children;
+        for (const ChildBuilder& inner : child.children) children.push_back(write(inner, clip));
+        int target = 0;
+        if (child.kind == file::Kind::Clip) target = number(movie.clipNumber_, child.target, clip);
+        if (child.kind == file::Kind::Picture) target = number(movie.pictureNumber_, child.target, clip);
+        std::vector<uint16_t> film;
+        for (const std::string& picture : child.film) film.push_back(uint16_t(number(movie.pictureNumber_, picture, clip)));
+        std::vector<file::Key> keys;
+        for (const auto& [frame, curve, p] : child.keys)
+            keys.emplace_back(frame, curve, p.x, p.y, p.scaleX, p.scaleY, p.rotation, p.alpha);
+        if (keys.empty()) keys.emplace_back(child.first, file::Curve::Hold, 0, 0, 1, 1, 0, 1);
+        const TextLook& t = child.text;
+        flatbuffers::Offset<file::TextStyle> style;
+        if (child.kind == file::Kind::Text)
+            style = file::CreateTextStyleDirect(
+                out, t.text.c_str(), t.font.c_str(), t.size, t.colour, t.align, t.width, t.rim, t.rimColour, t.spacing, t.leading);
+        return file::CreateChildDirect(out, child.name.c_str(), child.kind, target, film.empty() ? nullptr : &film, style,
+            children.empty() ? nullptr : &children, child.first, child.last ? child.last : clip.frames, &keys,
+            child.blendName.empty() ? nullptr : child.blendName.c_str());
+    }
+
+    flatbuffers::Offset<file::Symbol> write(const ClipBuilder& clip)
+    {
+        std::vector<flatbuffers::Offset<file::Label>> labels;
+        for (auto& [label, frame] : clip.labels) labels.push_back(file::CreateLabelDirect(out, label.c_str(), frame));
+        std::vector<flatbuffers::Offset<file::Action>> actions;
+        for (const auto& a : clip.actions)
+            actions.push_back(file::CreateActionDirect(out, a.frame, a.stop, a.complete, a.go.empty() ? nullptr : a.go.c_str()));
+        std::vector<flatbuffers::Offset<file::Child>> children;
+        for (const ChildBuilder& child : clip.children) children.push_back(write(child, clip));
+        std::vector<flatbuffers::Offset<file::Area>> areas;
+        for (const auto& a : clip.areas)
+            areas.push_back(file::CreateAreaDirect(out, a.name.c_str(), a.first, a.last, a.rect.x, a.rect.y, a.rect.width, a.rect.height));
+        return file::CreateSymbolDirect(out, clip.name.c_str(), clip.scriptName.empty() ? nullptr : clip.scriptName.c_str(), clip.frames,
+            &labels, &actions, &children, &areas);
+    }
+
+    std::vector<flatbuffers::Offset<file::Page>> writePages(const std::vector<Pixels>& pages)
+    {
+        std::vector<flatbuffers::Offset<file::Page>> written;
+        for (const Pixels& page : pages) {
+            std::vector<uint8_t> packed(ZSTD_compressBound(page.data.size() * 4));
+            const size_t size = ZSTD_compress(packed.data(), packed.size(), page.data.data(), page.data.size() * 4, 9);
+            packed.resize(size);
+            written.push_back(file::CreatePageDirect(out, page.width, page.height, &packed));
+        }
+        return written;
+    }
+};
+
+std::vector<uint8_t> MovieBuilder::finish()
+{
+    Writer writer{*this};
+    auto& out = writer.out;
+
+    std::vector<const Pixels*> drawn;
+    for (const Drawn& picture : pictures_) drawn.push_back(&picture.pixels);
+    PagePacker packer;
+    const auto spots = packer.pack(drawn);
+    const auto pages = writer.writePages(packer.pages);
+    std::vector<flatbuffers::Offset<file::Picture>> pictures;
+    for (size_t i = 0; i < pictures_.size(); ++i) {
+        const Drawn& p = pictures_[i];
+        pictures.push_back(file::CreatePictureDirect(
+            out, p.name.c_str(), spots[i].page, spots[i].x, spots[i].y, p.pixels.width, p.pixels.height, p.left, p.top, p.scale));
+    }
+    std::vector<flatbuffers::Offset<file::Sound>> sounds;
+    for (auto& [name, path] : sounds_) {
+        const auto bytes = readFile(path);
+        sounds.push_back(file::CreateSoundDirect(out, name.c_str(), &bytes));
+    }
+    std::vector<flatbuffers::Offset<file::Symbol>> symbols;
+    for (const ClipBuilder& clip : clips_) symbols.push_back(writer.write(clip));
+    file::FinishMovieBuffer(out, file::CreateMovieDirect(out, &pages, &pictures, &sounds, &symbols));
+    return {out.GetBufferPointer(), out.GetBufferPointer() + out.GetSize()};
+}
+
+void MovieBuilder::write(const std::string& path) { writeFile(path, finish()); }

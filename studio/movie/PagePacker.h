@@ -1,0 +1,24 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+/// Premultiplied RGBA pixels, red in the lowest byte.
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<uint32_t> data;
+};
+
+/// Lays pictures side by side on as few pages as they fit, with room between them so that none bleeds into another.
+class PagePacker {
+public:
+    struct Spot {
+        int page, x, y;
+    };
+    /// Where each picture stands, in the order given.
+    std::vector<Spot> pack(const std::vector<const Pixels*>& pictures);
+
+    std::vector<Pixels> pages;
+
+private:
+    void copy(const Pixels& picture, const Spot& spot);
+};
