@@ -1,7 +1,6 @@
 #pragma once
+#include "platform/display/Image.h"
 #include <string>
-
-class Image;
 
 /// Window, renderer, sound and input of the machine. Everything else works without one.
 struct DeviceOptions {
@@ -12,8 +11,9 @@ struct DeviceOptions {
     bool fullScreen = false;
 };
 
-/// Opens the device, runs the stage until the window closes or `quit` is called, and shuts everything down.
+/// Throws std::runtime_error when there is no window to be had. A machine without sound is no error.
 void openDevice(const DeviceOptions& options);
+/// Runs the stage until the window closes or `quit` is called.
 void runDevice();
 void quit();
 void closeDevice();
@@ -22,5 +22,15 @@ void closeDevice();
 void pumpEvents();
 /// Draws the stage and shows it.
 void present();
-/// What the last `present` drew, as a picture (premultiplied RGBA), or as a PNG file.
+
+/// The stage as `present` would show it now; null without a window.
+Ref<Image> takePicture();
+/// The same as a PNG file; false when that failed.
 bool savePicture(const std::string& path);
+
+/// What it takes to draw the stage once.
+struct DrawCost {
+    int calls;
+    double milliseconds;
+};
+DrawCost measureDrawing();

@@ -1,10 +1,10 @@
 #pragma once
 #include "platform/display/Node.h"
-#include <functional>
+#include <string>
 #include <vector>
 
 struct TextFormat {
-    std::string font;                       ///< empty: the running-text font; see Fonts
+    std::string font;                       ///< "Smiley Sans", "Bebas Neue"; any other name is the font of running text
     double size = 20;
     uint32_t colour = 0xffffff;
     enum class Align { Left, Centre, Right } align = Align::Left;
@@ -25,7 +25,8 @@ public:
     void setText(std::string text);                     ///< "\n" breaks lines
     const TextFormat& format() const { return format_; }
     void setFormat(const TextFormat& format);
-    /// Lines are laid out and, where wrapping is on, broken within this width; 0 means as wide as the text.
+    /// Lines are laid out and, where wrapping is on, broken between x = 0 and this width.
+    /// With 0 the field is as wide as its text, which stands right of x = 0, round it or left of it, as `align` says.
     double fieldWidth = 0;
     bool wrap = false;
 
@@ -37,11 +38,18 @@ protected:
     void draw(Canvas& canvas, const Canvas::State& state) const override;
 
 private:
+    struct Letter {
+        char32_t code;
+        double x, y;                                    ///< pen and baseline, in the field's own space
+    };
     void layOut() const;
+    void addLine(std::u32string_view line, double baseline) const;
+    void drawLetters(Canvas& canvas, const Canvas::State& state, int pixels, int rim) const;
 
     std::string text_;
     TextFormat format_;
-    mutable Cutout drawn_;                              ///< the text as a picture, made when it is first drawn
-    mutable double width_ = 0, height_ = 0;
-    mutable bool laidOut_ = false;
+    mutable std::vector<Letter> letters_;
+    mutable Rect bounds_;
+    mutable double laidOutWidth_ = -1;                  ///< the field's width when the letters were placed; -1: not placed
+    mutable int letterSize_ = 0, nextLetterSize_ = 0;   ///< pixels of the letters' pictures
 };
