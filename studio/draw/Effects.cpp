@@ -199,6 +199,7 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
 {
     const double alpha = std::min(1.0, left(age) * 2.2);
     light(c, 0, -size * .5, size * 1.5, colour, .9 * alpha);
+    Group group(c);
     struct Tongue {
         double x, y, tipX, tipY, width, bend;
     };
@@ -219,17 +220,19 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
             fill(c,
                 lock(t.x * k, t.y + (1 - k) * size * .1, t.x * k + (t.tipX - t.x * k) * k, t.y + (t.tipY - t.y) * k, t.width * k,
                     t.bend),
-                tint, alpha);
+                tint);
     for (int i = 0; i < 7; ++i) {
         const double x = (scatter(i, seed + 9) - .5) * size * 1.6, y = -size * (.4 + 1.7 * std::fmod(age + scatter(i, seed), 1));
-        fill(c, lock(x, y, x + size * .05, y - size * .16, size * .06), hot(colour, .4), alpha);
+        fill(c, lock(x, y, x + size * .05, y - size * .16, size * .06), hot(colour, .4));
     }
+    group.end(alpha);
 }
 
 void ice(cairo_t* c, double size, Colour colour, double age, int seed)
 {
     const double grown = std::min(1.0, age * 5 + .25), alpha = std::min(1.0, left(age) * 3);
     light(c, 0, 0, size * 1.2, colour, .6 * alpha);
+    Group group(c);
     for (const int i : {8, 9, 0, 6, 1, 5, 2, 4, 3}) {
         const Knot way = polar(1, radians(-172 + i * 27 + 10 * scatter(i, seed)));
         const double length = size * (.75 + .6 * scatter(i, seed + 1)) * grown * (i > 6 ? .6 : 1), width = size * .15;
@@ -241,15 +244,16 @@ void ice(cairo_t* c, double size, Colour colour, double age, int seed)
         fill(c,
             {at(-width, -width * .6), at(length * .72, -width * 1.25), at(length * 1.08, 0), at(length * .72, width * 1.25),
                 at(-width, width * .6)},
-            deep(colour), alpha);
+            deep(colour));
         fill(c, {at(0, -width * .5), at(length * .7, -width), at(length, 0), at(length * .7, width), at(0, width * .5)},
-            hot(colour, .25), alpha);
-        fill(c, {at(0, 0), at(length * .66, 0), at(length, 0), at(length * .7, width), at(0, width * .5)}, colour, alpha);
+            hot(colour, .25));
+        fill(c, {at(0, 0), at(length * .66, 0), at(length, 0), at(length * .7, width), at(0, width * .5)}, colour);
         fill(c,
             {at(length * .2, -width * .4), at(length * .66, -width * .72), at(length * .72, -width * .3),
                 at(length * .25, -width * .2)},
-            white, alpha);
+            white);
     }
+    group.end(alpha);
 }
 
 void bolt(cairo_t* c, double x0, double y0, double x1, double y1, double width, Colour colour, double alpha, int seed, int forks)
@@ -290,11 +294,13 @@ void lightning(cairo_t* c, double size, Colour colour, double age, int seed)
     const int flicker = int(age * 6);
     const double alpha = std::min(1.0, left(age) * 2.5);
     light(c, 0, 0, size * 1.5, colour, alpha * (flicker % 2 ? 1 : .6));
+    Group group(c);
     for (int i = 0; i < 5; ++i) {
         const double angle = i * 2 * pi / 5 + flicker * .9 + seed;
         const Knot from = polar(size * .06, angle), to = polar(size * (.9 + .45 * scatter(i, flicker)), angle + .3);
-        bolt(c, from.x, from.y, to.x, to.y, size * .17, colour, alpha, seed + i + flicker * 7);
+        bolt(c, from.x, from.y, to.x, to.y, size * .17, colour, 1, seed + i + flicker * 7);
     }
+    group.end(alpha);
 }
 
 void stone(cairo_t* c, double size, Colour colour, double age, int seed)
@@ -468,13 +474,13 @@ void aura(cairo_t* c, double size, Colour colour, double age, int seed)
                     size * .4 * k * (1.1 - .5 * turn), side > 0 ? .1 : -.1),
                 tint);
         }
-    cairo_save(c);
-    cairo_translate(c, 0, -size * .85);
-    cairo_scale(c, .78, 1.25);
     cairo_pattern_t* hollow = cairo_pattern_create_radial(0, 0, size * .25, 0, 0, size * 1.05);
     cairo_pattern_add_color_stop_rgba(hollow, 0, 0, 0, 0, .18);
     cairo_pattern_add_color_stop_rgba(hollow, .5, 0, 0, 0, .5);
     cairo_pattern_add_color_stop_rgba(hollow, 1, 0, 0, 0, .95);
+    cairo_matrix_t oval;
+    cairo_matrix_init_scale(&oval, 1 / .78, 1 / 1.25);
+    cairo_matrix_translate(&oval, 0, size * .85);
+    cairo_pattern_set_matrix(hollow, &oval);
     group.end(hollow);
-    cairo_restore(c);
 }

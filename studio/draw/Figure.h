@@ -2,6 +2,9 @@
 #include "platform/figure/Pose.h"
 #include "studio/draw/Look.h"
 
+/// What the skeleton needs to know of a look.
+file::Body bodyOf(const Look& look);
+
 /// Draws a posed fighter: feet at (0, 0), facing right, about 215 units high (4 units to a game unit).
 void figure(cairo_t* c, const Pose& pose, const Look& look, Colour tint = white, double fine = 1);
 

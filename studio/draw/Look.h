@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/figure/Pose.h"
 #include "studio/draw/Pen.h"
 #include <map>
 #include <memory>
@@ -25,6 +26,9 @@ struct Look {
     Colour colour(std::string_view name) const { return colours.find(name)->second; }
 };
 
+/// Changes what the record names: the keys of content/figures/poses.json.
+void change(Pose& pose, const nlohmann::json& record);
+
 /// One entry of the roster.
 struct Fighter {
     std::string id, english, chinese, theme;
@@ -44,10 +48,13 @@ public:
     const std::vector<Fighter>& fighters() const { return fighters_; }
     /// By id, such as "M001"; throws std::runtime_error for an unknown one.
     const Fighter& fighter(std::string_view id) const;
+    /// By the names of content/figures/poses.json: "fist", "bust", "charge" ...; throws std::runtime_error for an unknown one.
+    const Pose& pose(std::string_view name) const;
     /// From a look record; throws std::runtime_error that names a wrong word.
     Look look(const nlohmann::json& record) const;
 
 private:
     std::unique_ptr<Shapes> shapes_;
+    std::map<std::string, Pose, std::less<>> poses_;
     std::vector<Fighter> fighters_;
 };
