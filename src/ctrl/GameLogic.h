@@ -1,6 +1,4 @@
 #pragma once
-#include <string>
-
 class BaseGameSprite;
 class FighterMain;
 class GameCamera;
@@ -32,16 +30,16 @@ public:
 
     // Combos: one count for each attacking sprite
     struct HitsObj {
-        std::string id;             ///< of the attacker
-        std::string targetID;
+        int id;                     ///< of the attacker
+        int targetID;
         int hits = 0;
         int uiID = 0;               ///< the hit counter that shows it: 1 or 2
     };
     /// One blow more; the new count.
-    static int addHits(const std::string& id, const std::string& targetID, int uiID);
-    static const HitsObj* getHitsObj(const std::string& id);
-    static const HitsObj* getHitsObjByTargetId(const std::string& id);
-    static void clearHitsByTargetId(const std::string& id);
+    static int addHits(int id, int targetID, int uiID);
+    static const HitsObj* getHitsObj(int id);
+    static const HitsObj* getHitsObjByTargetId(int id);
+    static void clearHitsByTargetId(int id);
 
     // Arcade score
     static void addScoreByHitTarget(const HitVO* hitvo, int hits);

@@ -2,8 +2,9 @@
 #include "interfaces/IGameSprite.h"
 #include "platform/display/Clip.h"
 #include <functional>
-#include <string>
 #include <vector>
+
+struct FloorVO;
 
 /// What fighters, attackers and assists share: place, facing, movement, gravity, hit points and delayed calls.
 /// Velocities are pixels per 1/30 s at any frame rate.
@@ -11,9 +12,10 @@ class BaseGameSprite : public IGameSprite {
 public:
     explicit BaseGameSprite(Clip* mainMc);
 
-    const std::string id;               ///< unique in the run
+    const int id;                       ///< unique in the run
     bool isInAir = false;
     bool isTouchBottom = false;         ///< stands on the map's ground rather than on a platform
+    const FloorVO* floor = nullptr;     ///< the platform on which it stands
     bool isAllowBeHit = true;
     bool isCross = false;               ///< passes through other bodies
     bool isAlive = true;                ///< only live sprites are targets

@@ -46,7 +46,7 @@ private:
         Rect box;
     };
     void findFronts(Container* layer, std::vector<Front>& fronts);
-    void renderOptical(Container* layer, std::vector<Front>& fronts);
+    void renderOptical(const Container& layer, std::vector<Front>& fronts);
 
     Ref<Container> mapMc_;
     Point defaultFrontPos_;

@@ -2,11 +2,11 @@
 #include "map/MapMain.h"
 #include "pel/stage/Istage.h"
 #include "state/GameCamera.h"
-#include "ui/GameUI.h"
 #include <memory>
 #include <vector>
 
 class GameRunFighterGroup;
+class GameUI;
 class IGameSprite;
 
 /// The fight stage: map, sprites, effects and fight interface in their order, and the camera on them.
@@ -16,12 +16,8 @@ public:
 
     Container* display() override { return display_; }
     void build() override;
-    void afterBuild() override {}
     void destory(std::function<void()> back = {}) override;
 
-    /// The layer that the camera moves, and the one of the sprites and effects in it.
-    Container* gameLayer() const { return gameLayer_; }
-    Container* playerLayer() const { return playerLayer_; }
     MapMain* getMap() const { return map_; }
     GameCamera* camera() const { return camera_.get(); }
     GameUI* gameUI() const { return gameUI_; }
@@ -31,6 +27,7 @@ public:
     /// Where on the screen a sprite stands now.
     Point getGameSpriteGlobalPosition(const IGameSprite* sp, double offsetX = 0, double offsetY = 0) const;
 
+    /// Throws std::runtime_error for a map on which nobody can fight.
     void initFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group, MapMain* map);
     /// Fighters at their start points with full hit points, for the next round.
     void resetFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
@@ -42,6 +39,7 @@ public:
 
 private:
     ~GameState() override;
+    void placeLayers();
     void placeFighters(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
     void initCamera();
 

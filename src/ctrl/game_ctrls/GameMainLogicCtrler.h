@@ -1,4 +1,5 @@
 #pragma once
+#include <cstddef>
 
 class IGameSprite;
 class TeamMap;
@@ -19,6 +20,7 @@ public:
 
 private:
     void renderGameSprite(IGameSprite* sprite);
+    void renderAgainst(IGameSprite* sprite, size_t firstTeam);
     void checkBodyHit(IGameSprite* A, IGameSprite* B);
     void checkHit(IGameSprite* A, IGameSprite* B);
 

@@ -1,0 +1,144 @@
+#include "ctrl/game_ctrls/GameMainLogicCtrler.h"
+#include "Debugger.h"
+#include "GameConfig.h"
+#include "ctrl/GameLogic.h"
+#include "data/TeamMap.h"
+#include "fighter/models/HitVO.h"
+#include "interfaces/BaseGameSprite.h"
+
+namespace {
+/// Which part of an amount each of two pushing bodies takes: the lighter one more, and none of it a body at a wall.
+struct Shares {
+    Shares(const BaseGameSprite& A, const BaseGameSprite& B)
+    {
+        const bool wallA = A.getIsTouchSide(), wallB = B.getIsTouchSide();
+        if (wallA || wallB) {
+            a = wallB ? 1 : 0;
+            b = wallA ? 1 : 0;
+        } else {
+            a = std::clamp(B.heavy / A.heavy * 0.5, 0.1, 0.9);
+            b = 1 - a;
+        }
+    }
+    double a, b;
+};
+
+/// The first of the blows that meets the body, and where.
+struct Met {
+    HitVO* hitvo = nullptr;
+    Rect where;
+};
+Met firstHit(std::span<HitVO* const> hits, const std::optional<Rect>& body)
+{
+    if (body)
+        for (HitVO* hitvo : hits) {
+            if (!hitvo || !hitvo->currentArea) continue;
+            const Rect where = hitvo->currentArea->intersection(*body);
+            if (!where.empty()) return {hitvo, where};
+        }
+    return {};
+}
+
+std::optional<Rect> bodyToHit(IGameSprite* sprite)
+{
+    const BaseGameSprite* const base = sprite->asBase();
+    return base && !base->isAllowBeHit ? std::nullopt : sprite->getBodyArea();
+}
+}
+
+void GameMainLogicCtrler::initlize(TeamMap* teamMap) { teamMap_ = teamMap; }
+
+void GameMainLogicCtrler::render()
+{
+    const auto& teams = teamMap_->teams;
+    for (size_t team = 0; team < teams.size(); ++team) {
+        const auto& members = teams[team]->children;
+        for (size_t i = 0; i < members.size();) {               // members come and go while they are stepped
+            const Ref<IGameSprite> sprite = members[i];
+            if (!sprite->isDestoryed()) {
+                renderGameSprite(sprite);
+                if (!sprite->isDestoryed()) renderAgainst(sprite, team + 1);
+            }
+            if (i < members.size() && members[i] == sprite) ++i;
+        }
+    }
+    renderAnimate_ = false;
+}
+
+void GameMainLogicCtrler::renderAgainst(IGameSprite* sprite, size_t firstTeam)
+{
+    const auto& teams = teamMap_->teams;
+    for (size_t team = firstTeam; team < teams.size(); ++team) {
+        const auto& members = teams[team]->children;
+        for (size_t i = 0, count = members.size(); i < count && i < members.size(); ++i) {
+            const Ref<IGameSprite> other = members[i];
+            if (other->isDestoryed()) continue;
+            checkBodyHit(sprite, other);
+            if (renderAnimate_) checkHit(sprite, other);
+        }
+    }
+}
+
+void GameMainLogicCtrler::renderGameSprite(IGameSprite* sprite)
+{
+    try {
+        GameLogic::fixGameSpritePosition(sprite);
+        if (BaseGameSprite* const base = sprite->asBase()) {
+            const bool inAir = GameLogic::isInAir(base);
+            if (inAir) base->applayG(GameConfig::G);
+            base->setInAir(inAir);
+        }
+        sprite->render();
+        if (renderAnimate_ && !sprite->isDestoryed()) sprite->renderAnimate();
+    } catch (const std::exception& error) {
+        Debugger::log("GameMainLogicCtrler.renderGameSprite", error.what());
+    }
+}
+
+void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
+{
+    BaseGameSprite *const a = A->asBase(), *const b = B->asBase();
+    if (!renderHit || !a || !b || a->isCross || b->isCross) return;
+    const auto bodyA = a->getBodyArea(), bodyB = b->getBodyArea();
+    if (!bodyA || !bodyB) return;
+    const Rect overlap = bodyA->intersection(*bodyB);
+    if (overlap.empty()) return;
+
+    const Shares share(*a, *b);
+    const double velocityA = a->getVecX(), velocityB = b->getVecX();
+    const int side = a->x < b->x ? -1 : 1;                      // of A, seen from B
+    const double awayA = velocityA * side, awayB = velocityB * side;
+    if ((awayA > 0 && awayA > awayB) || (awayB < 0 && awayB < awayA)) return;
+    if (overlap.width > 2) {
+        const double push = 5 * GameConfig::SPEED_PLUS * side;
+        a->move(push * share.a);
+        b->move(-push * share.b);
+    }
+    // Two that touch travel together
+    a->move(velocityB * share.a - velocityA * share.a);
+    b->move(velocityA * share.b - velocityB * share.b);
+}
+
+void GameMainLogicCtrler::checkHit(IGameSprite* A, IGameSprite* B)
+{
+    if (!renderHit) return;
+    const auto hitsA = A->getCurrentHits(), hitsB = B->getCurrentHits();
+    if (hitsA.empty() && hitsB.empty()) return;
+    const Met hitB = firstHit(hitsA, bodyToHit(B)), hitA = firstHit(hitsB, bodyToHit(A));
+    const auto report = [](IGameSprite* hitter, const Met& hit, IGameSprite* target) {
+        if (!hit.hitvo) return;
+        const Ref<HitVO> hitvo(hit.hitvo);
+        target->beHit(hitvo, hit.where);
+        hitter->hit(hitvo, target);
+    };
+    report(A, hitB, B);
+    report(B, hitA, A);
+}
+
+void GameMainLogicCtrler::setSpeedPlus(double v)
+{
+    GameConfig::SPEED_PLUS = v;
+    for (const auto& team : teamMap_->teams)
+        for (const auto& member : team->children)
+            if (!member->isDestoryed()) member->setSpeedRate(v);
+}

@@ -1,0 +1,154 @@
+#include "state/GameState.h"
+#include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/GameLogic.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameMode.h"
+#include "fighter/FighterMain.h"
+#include "ui/GameUI.h"
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
+}
+
+GameState::GameState()
+    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<Container>())
+{
+    display_->drivenByGame = true;
+}
+
+GameState::~GameState() = default;
+
+void GameState::build()
+{
+    GameCtrl::I().initlize(this);
+    EffectCtrl::I().initlize(this, playerLayer_);
+    gameUI_ = makeRef<GameUI>();
+}
+
+void GameState::addGameSprite(IGameSprite* sp)
+{
+    if (std::find(gameSprites_.begin(), gameSprites_.end(), sp) != gameSprites_.end()) return;
+    gameSprites_.push_back(sp);
+    playerLayer_->add(sp->getDisplay());
+}
+
+void GameState::removeGameSprite(IGameSprite* sp)
+{
+    const Ref<IGameSprite> kept(sp);
+    if (std::erase(gameSprites_, sp) && sp->getDisplay()) playerLayer_->remove(sp->getDisplay());
+}
+
+Point GameState::getGameSpriteGlobalPosition(const IGameSprite* sp, double offsetX, double offsetY) const
+{
+    const Rect& screen = camera_->getScreenRect(true);
+    const double zoom = camera_->getZoom(true);
+    return {(sp->x + offsetX - screen.x) * zoom, (sp->y + offsetY - screen.y) * zoom};
+}
+
+// ---- a fight
+
+void GameState::initFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group, MapMain* map)
+{
+    if (!map->mapLayer) throw std::runtime_error("map is error! :: mapLayer is null!");
+    if (!map->p1pos || !map->p2pos) throw std::runtime_error("map is error! :: no start points!");
+    map_ = map;
+    map_->gameState = this;
+    placeLayers();
+    placeFighters(p1group, p2group);
+    if (GameMode::isAcrade() && p2group->currentFighter) GameLogic::setMessionEnemyAttack(p2group->currentFighter);
+    initCamera();
+    gameUI_->initFight(p1group, p2group);
+    display_->add(gameUI_->getUIDisplay());
+}
+
+void GameState::resetFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group)
+{
+    placeFighters(p1group, p2group);
+    for (GameRunFighterGroup* group : {p1group, p2group})
+        if (group->currentFighter) group->currentFighter->idle();
+    gameUI_->initFight(p1group, p2group);
+    cameraResume();
+}
+
+void GameState::placeLayers()
+{
+    for (Node* layer : {map_->bgLayer.get(), static_cast<Node*>(map_->moveBgLayer), static_cast<Node*>(gameLayer_)})
+        if (layer) display_->add(layer);
+    for (Node* layer : {static_cast<Node*>(map_->mapLayer), static_cast<Node*>(playerLayer_),
+             static_cast<Node*>(map_->frontFixLayer), static_cast<Node*>(map_->frontLayer)})
+        if (layer) gameLayer_->add(layer);
+}
+
+void GameState::initCamera()
+{
+    if (camera_) throw std::runtime_error("camera inited!");
+    const Point size = map_->getStageSize();
+    camera_ = std::make_unique<GameCamera>(gameLayer_, GameConfig::GAME_SIZE, Rect{0, -1000, size.x, size.y});
+    camera_->offsetY = map_->getMapBottomDistance();
+    camera_->autoZoom = true;
+    camera_->autoZoomMin = 1;
+    camera_->autoZoomMax = 2.5;
+    camera_->tweenSpd = cameraSpeed();
+    camera_->setZoom(2);
+    camera_->setX(350 - size.x);
+    camera_->setY(200 - map_->bottom);
+    cameraResume();
+}
+
+void GameState::placeFighters(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group)
+{
+    cameraFocus_.clear();
+    const auto place = [this](FighterMain* fighter, Point start, int direct) {
+        if (!fighter) return;
+        GameLogic::resetFighterHP(fighter);
+        fighter->x = start.x;
+        fighter->y = start.y;
+        fighter->setDirect(direct);
+        fighter->updatePosition();
+        cameraFocus_.push_back(fighter->getDisplay());
+    };
+    place(p1group->currentFighter, *map_->p1pos, 1);
+    place(p2group->currentFighter, *map_->p2pos, -1);
+}
+
+void GameState::render()
+{
+    if (camera_) camera_->render();
+    if (gameUI_) gameUI_->render();
+    if (!map_ || !camera_) return;
+    const Rect& screen = camera_->getScreenRect(true);
+    map_->render(-screen.x, -screen.y, camera_->getZoom(true));
+}
+
+void GameState::cameraFocusOne(Node* display)
+{
+    camera_->focus({display});
+    camera_->setZoom(3.5);
+    camera_->tweenSpd = cameraSpeed();
+}
+
+void GameState::cameraResume()
+{
+    camera_->focus(cameraFocus_);
+    camera_->tweenSpd = cameraSpeed();
+}
+
+void GameState::destory(std::function<void()>)
+{
+    const Ref<GameState> kept(this);
+    display_->removeAll();
+    while (!gameSprites_.empty()) removeGameSprite(gameSprites_.back());
+    playerLayer_->removeAll();
+    gameLayer_->removeAll();
+    cameraFocus_.clear();
+    camera_ = nullptr;
+    if (gameUI_) gameUI_->destory();
+    gameUI_ = nullptr;
+    EffectCtrl::I().destory();
+    GameCtrl::I().destory();
+    if (map_) map_->destory();
+    map_ = nullptr;
+}
