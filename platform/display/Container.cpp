@@ -69,6 +69,14 @@ void Container::draw(Canvas& canvas, const Canvas::State& state) const
     for (auto& child : children_) child->paint(canvas, state);
 }
 
+Ref<Node> Container::copyLook() const
+{
+    const auto copy = makeRef<Container>();
+    for (auto& child : children_)
+        if (const Ref<Node> look = child->still()) copy->add(look);
+    return copy;
+}
+
 void Container::collectPlaying(std::vector<Ref<Clip>>& clips) const
 {
     for (auto& child : children_)

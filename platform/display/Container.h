@@ -28,6 +28,7 @@ public:
 protected:
     ~Container() override;
     void draw(Canvas& canvas, const Canvas::State& state) const override;
+    Ref<Node> copyLook() const override;
     virtual void childLeft(Node*) {}
 
     std::vector<Ref<Node>> children_;

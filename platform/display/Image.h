@@ -3,6 +3,7 @@
 #include "platform/core/Ref.h"
 #include <cstdint>
 #include <functional>
+#include <utility>
 #include <vector>
 
 /// Pixels, premultiplied RGBA (red in the lowest byte), top row first. The renderer keeps its texture with the image.
@@ -14,8 +15,12 @@ public:
 
     const int width, height;
     const std::vector<uint32_t>& pixels() const;
-    /// The renderer has its texture: the pixels' memory is no longer needed.
-    void releasePixels() const { std::vector<uint32_t>().swap(pixels_); }
+    /// For the renderer, which makes a texture of them: their memory is no longer needed here.
+    std::vector<uint32_t> takePixels() const
+    {
+        pixels();
+        return std::exchange(pixels_, {});
+    }
 
     mutable unsigned texture = 0;                       ///< the renderer's own; 0 until first drawn
     /// Set by the renderer: frees a texture when its image goes.

@@ -38,6 +38,15 @@ void Node::setHeight(double height)
     if (const double own = bounds().height; own > 0) scaleY = height / own;
 }
 
+Ref<Node> Node::still() const
+{
+    const Ref<Node> copy = visible ? copyLook() : nullptr;
+    if (!copy) return nullptr;
+    copy->x = x, copy->y = y, copy->scaleX = scaleX, copy->scaleY = scaleY, copy->rotation = rotation;
+    copy->alpha = alpha, copy->blend = blend, copy->colour = colour, copy->scrollRect = scrollRect;
+    return copy;
+}
+
 void Node::paint(Canvas& canvas, const Canvas::State& parent) const
 {
     const float shown = parent.alpha * float(std::clamp(alpha, 0.0, 1.0));

@@ -42,12 +42,17 @@ public:
     /// Draws itself with its place, colours and cut applied to the parent's state.
     void paint(Canvas& canvas, const Canvas::State& parent) const;
 
+    /// A picture of what the node shows now, in its place, that nothing changes any more; null for what has none.
+    Ref<Node> still() const;
+
     /// Adds the clips inside that play by themselves, in display order.
     virtual void collectPlaying(std::vector<Ref<Clip>>&) const {}
 
 protected:
     /// Draws what it holds, in its own space.
     virtual void draw(Canvas&, const Canvas::State&) const {}
+    /// `still` without its place.
+    virtual Ref<Node> copyLook() const { return nullptr; }
 
 private:
     friend class Container;

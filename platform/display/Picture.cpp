@@ -17,3 +17,10 @@ void Picture::draw(Canvas& canvas, const Canvas::State& state) const
         canvas.picture(hard, *cutout.image, cutout.part, cutout.place);
     }
 }
+
+Ref<Node> Picture::copyLook() const
+{
+    const auto copy = makeRef<Picture>(cutout);
+    copy->smooth = smooth;
+    return copy;
+}

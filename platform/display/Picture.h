@@ -15,4 +15,5 @@ public:
 
 protected:
     void draw(Canvas& canvas, const Canvas::State& state) const override;
+    Ref<Node> copyLook() const override;
 };

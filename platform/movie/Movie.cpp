@@ -1,6 +1,7 @@
 #include "platform/movie/Movie.h"
 #include "platform/display/Clip.h"
 #include "platform/display/Picture.h"
+#include "platform/figure/Figure.h"
 #include "platform/movie/Symbol.h"
 #include "platform/sound/Sound.h"
 #include <stdexcept>
@@ -32,6 +33,8 @@ Movie::Movie(std::string name, std::vector<std::byte> file)
 {
     data_ = file::GetMovie(file_->data());
     readPictures();
+    if (data_->figures())
+        for (const file::Figure* figure : *data_->figures()) figures_.push_back(std::make_unique<FigurePainter>(*figure, *data_, pictures_));
     readSymbols();
     if (data_->sounds())
         for (const file::Sound* sound : *data_->sounds()) {

@@ -10,6 +10,7 @@
 #include <vector>
 
 class Clip;
+class FigurePainter;
 class Node;
 class Sound;
 struct Symbol;
@@ -36,10 +37,8 @@ public:
     Sound* sound(std::string_view name) const;
     std::vector<std::string_view> symbolNames() const;
 
-    /// The file itself, checked: for what draws figures.
-    const file::Movie& data() const { return *data_; }
-    /// A picture by its number in the file.
-    const Cutout& picture(int number) const { return pictures_[number]; }
+    /// Draws the figure of that number.
+    const FigurePainter& figure(int number) const { return *figures_[number]; }
 
 private:
     Movie(std::string name, std::vector<std::byte> file);
@@ -51,6 +50,7 @@ private:
     std::shared_ptr<const std::vector<std::byte>> file_;       ///< shared with the pages, which are unpacked when they are drawn
     const file::Movie* data_;
     std::vector<Cutout> pictures_;
+    std::vector<std::unique_ptr<FigurePainter>> figures_;
     std::deque<Symbol> symbols_;
     std::unordered_map<std::string_view, const Symbol*> symbol_;
     std::unordered_map<std::string_view, const Cutout*> picture_;

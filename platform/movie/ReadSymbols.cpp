@@ -1,3 +1,4 @@
+#include "platform/figure/Figure.h"
 #include "platform/movie/Movie.h"
 #include "platform/movie/Symbol.h"
 #include <algorithm>
@@ -9,8 +10,9 @@ std::string_view text(const flatbuffers::String* string) { return string ? strin
 /// Turns one symbol of the file into what the clip player works with, and refuses what would mislead it.
 class SymbolReader {
 public:
-    SymbolReader(const std::string& movie, const file::Symbol& data, const std::deque<Symbol>& symbols, const std::vector<Cutout>& pictures)
-        : movie_(movie), data_(data), symbols_(symbols), pictures_(pictures), frames_(data.frames())
+    SymbolReader(const std::string& movie, const file::Symbol& data, const std::deque<Symbol>& symbols, const std::vector<Cutout>& pictures,
+        const std::vector<std::unique_ptr<FigurePainter>>& figures)
+        : movie_(movie), data_(data), symbols_(symbols), pictures_(pictures), figures_(figures), frames_(data.frames())
     {
     }
 
@@ -78,7 +80,7 @@ private:
             if (data.children())
                 for (const file::Child* inner : *data.children()) child.children.push_back(read(*inner));
             break;
-        case file::Kind::Figure: break;
+        case file::Kind::Figure: item(figures_, data.target()); break;
         default: fail("has a child of an unknown kind");
         }
         return child;
@@ -115,6 +117,7 @@ private:
     const file::Symbol& data_;
     const std::deque<Symbol>& symbols_;
     const std::vector<Cutout>& pictures_;
+    const std::vector<std::unique_ptr<FigurePainter>>& figures_;
     const int frames_;
 };
 }
@@ -140,7 +143,7 @@ void Movie::readSymbols()
         symbols_.push_back({text(symbol->name()), symbol->frames(), symbol});
         symbol_[text(symbol->name())] = &symbols_.back();
     }
-    for (Symbol& symbol : symbols_) SymbolReader(name_, *symbol.data, symbols_, pictures_).readInto(symbol);
+    for (Symbol& symbol : symbols_) SymbolReader(name_, *symbol.data, symbols_, pictures_, figures_).readInto(symbol);
     for (const Symbol& symbol : symbols_) {
         std::vector<const Symbol*> above{&symbol};
         if (holdsItself(symbol.children, above)) throw std::runtime_error(name_ + ": \"" + std::string(symbol.name) + "\" holds itself");
