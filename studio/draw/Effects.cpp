@@ -26,11 +26,7 @@ void layers(cairo_t* c, const std::function<Outline(double)>& outline, Colour co
 
 /// Whatever is drawn until `end` shows as one picture, through a gradient or an alpha.
 struct Group {
-    explicit Group(cairo_t* c)
-        : c(c)
-    {
-        cairo_push_group(c);
-    }
+    explicit Group(cairo_t* c) : c(c) { cairo_push_group(c); }
     void end(double alpha)
     {
         cairo_pop_group_to_source(c);
@@ -217,10 +213,8 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
     };
     for (const auto& [k, tint] : {Layer{1.2, deep(colour)}, {1, colour}, {.68, hot(colour, .35)}, {.36, hot(colour, .85)}})
         for (const Tongue& t : tongues)
-            fill(c,
-                lock(t.x * k, t.y + (1 - k) * size * .1, t.x * k + (t.tipX - t.x * k) * k, t.y + (t.tipY - t.y) * k, t.width * k,
-                    t.bend),
-                tint);
+            fill(c, lock(t.x * k, t.y + (1 - k) * size * .1, t.x * k + (t.tipX - t.x * k) * k, t.y + (t.tipY - t.y) * k,
+                         t.width * k, t.bend), tint);
     for (int i = 0; i < 7; ++i) {
         const double x = (scatter(i, seed + 9) - .5) * size * 1.6, y = -size * (.4 + 1.7 * std::fmod(age + scatter(i, seed), 1));
         fill(c, lock(x, y, x + size * .05, y - size * .16, size * .06), hot(colour, .4));
@@ -236,22 +230,18 @@ void ice(cairo_t* c, double size, Colour colour, double age, int seed)
     for (const int i : {8, 9, 0, 6, 1, 5, 2, 4, 3}) {
         const Knot way = polar(1, radians(-172 + i * 27 + 10 * scatter(i, seed)));
         const double length = size * (.75 + .6 * scatter(i, seed + 1)) * grown * (i > 6 ? .6 : 1), width = size * .15;
-        const double apart = size * .5 * std::max(0.0, age - .6), x = way.x * apart,
-                     y = way.y * apart + apart * apart / size * 1.5;
+        const double apart = size * .5 * std::max(0.0, age - .6);
+        const double x = way.x * apart, y = way.y * apart + apart * apart / size * 1.5;
         const auto at = [&](double along, double across) -> Knot {
             return {x + way.x * along - way.y * across, y + way.y * along + way.x * across, true};
         };
-        fill(c,
-            {at(-width, -width * .6), at(length * .72, -width * 1.25), at(length * 1.08, 0), at(length * .72, width * 1.25),
-                at(-width, width * .6)},
-            deep(colour));
-        fill(c, {at(0, -width * .5), at(length * .7, -width), at(length, 0), at(length * .7, width), at(0, width * .5)},
-            hot(colour, .25));
-        fill(c, {at(0, 0), at(length * .66, 0), at(length, 0), at(length * .7, width), at(0, width * .5)}, colour);
-        fill(c,
-            {at(length * .2, -width * .4), at(length * .66, -width * .72), at(length * .72, -width * .3),
-                at(length * .25, -width * .2)},
-            white);
+        const Knot tip = at(length, 0), edge = at(length * .7, width), root = at(0, width * .5);
+        fill(c, {at(-width, -width * .6), at(length * .72, -width * 1.25), at(length * 1.08, 0), at(length * .72, width * 1.25),
+                 at(-width, width * .6)}, deep(colour));
+        fill(c, {at(0, -width * .5), at(length * .7, -width), tip, edge, root}, hot(colour, .25));
+        fill(c, {at(0, 0), at(length * .66, 0), tip, edge, root}, colour);
+        fill(c, {at(length * .2, -width * .4), at(length * .66, -width * .72), at(length * .72, -width * .3),
+                 at(length * .25, -width * .2)}, white);
     }
     group.end(alpha);
 }
