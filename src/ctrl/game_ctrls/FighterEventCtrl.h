@@ -1,6 +1,6 @@
 #pragma once
 #include "platform/core/Ref.h"
-#include <string>
+#include <string_view>
 #include <vector>
 
 class FighterAttacker;
@@ -12,13 +12,12 @@ public:
     ~FighterEventCtrl();
 
     void initlize();
-    /// The first attacker of that clip name and team.
-    FighterAttacker* getAttacker(const std::string& name, int team) const;
+    /// The first attacker of that clip name and team, or null.
+    FighterAttacker* getAttacker(std::string_view name, int team) const;
 
 private:
     void fireBullet(const FighterEvent& event);
     void addAttacker(const FighterEvent& event);
-    void removeAttacker(FighterAttacker* attacker);
     void addAssister(const FighterEvent& event);
     void onHitTarget(const FighterEvent& event);
     void onHurtEnd(const FighterEvent& event);

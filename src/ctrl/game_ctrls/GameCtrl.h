@@ -2,17 +2,15 @@
 #include "data/GameRunDataVO.h"
 #include "data/TeamMap.h"
 #include <memory>
-#include <string>
+#include <string_view>
 
 class FighterAttacker;
 class FighterEventCtrl;
-class FighterMain;
 class GameEndCtrl;
 class GameMainLogicCtrler;
 class GameStartCtrl;
 class GameState;
-class IGameSprite;
-class TeamVO;
+class IGameUI;
 class TrainingCtrler;
 
 /// Runs the match on the fight stage: sets it up, drives every frame, counts the rounds and hands its end to the screens.
@@ -27,31 +25,31 @@ public:
     bool fightFinished = false;
     GameRunDataVO gameRunData;
 
-    // Set-up
+    // ---- set-up (GameCtrl.cpp)
     void initlize(GameState* gameState);
     void startGame();
-    /// Starts the match whatever `autoStartAble` says.
+    /// Starts the match whatever `autoStartAble` says. One that cannot be built is told to the player, and leads to the title.
     void doStartGame();
     void destory();
 
-    // Sprites
     void addGameSprite(int teamId, IGameSprite* sp);
     void removeGameSprite(IGameSprite* sp);
-    TeamVO* getEnemyTeam(const IGameSprite* sp);
-    FighterAttacker* getAttacker(const std::string& name, int team);
+    /// Null for a sprite without a team.
+    TeamVO* getEnemyTeam(const IGameSprite* sp) const;
+    /// The first live attacker of that clip name and team, or null.
+    FighterAttacker* getAttacker(std::string_view name, int team) const;
     const TeamMap& teamMap() const { return teamMap_; }
 
-    // Time
+    // ---- time (GameCtrlFrame.cpp)
     /// Freezes the match logic; with pauseUI it is the player's pause.
     void pause(bool pauseUI = false);
     void resume(bool resumeUI = false);
-    bool isPause() const { return isPauseGame_; }
     void slow(double rate);
     void slowResume();
     /// Pushes and blows on or off.
     void setRenderHit(bool v);
 
-    // Rounds
+    // ---- rounds (GameCtrlRound.cpp)
     /// Ends the round for the winner, unless it is ending already or `autoEndRoundAble` is off.
     void gameEnd(FighterMain* winner, FighterMain* loser);
     void doGameEnd(FighterMain* winner, FighterMain* loser);
@@ -62,30 +60,33 @@ private:
     GameCtrl();
     ~GameCtrl();
 
-    void buildTeams();
     void buildGame();
     void addFighter(FighterMain* fighter, int team);
+    IGameUI* ui() const;                        ///< the fight interface, or null
 
     void render();
     void renderPause();
-    void renderAnimate();
+    bool isAnimateTick();
     void renderGameTime();
     void renderSequences();
     void setAnimateRate(double ticksASecond);
 
     void timeover();
     void runNext();
-    void doBuildNextRound(bool isTeamMode);
+    void buildNextRound();
     bool startNextTeamFight();
     bool nextFighter(GameRunFighterGroup& group);
 
-    std::unique_ptr<GameStartCtrl> startCtrl_;
-    std::unique_ptr<GameEndCtrl> endCtrl_;
+    TeamMap teamMap_;
+    Ref<GameStartCtrl> startCtrl_;
+    Ref<GameEndCtrl> endCtrl_;
     std::unique_ptr<FighterEventCtrl> fighterEventCtrl_;
     std::unique_ptr<TrainingCtrler> trainingCtrl_;
     std::unique_ptr<GameMainLogicCtrler> mainLogicCtrl_;
-    TeamMap teamMap_;
-    bool isRenderGame_ = true, isPauseGame_ = false, gameRunning_ = false;
+
+    bool gameRunning_ = false;                  ///< a fight stage is bound
+    bool isRenderGame_ = true;                  ///< off: the match logic is frozen
+    bool isPauseGame_ = false;                  ///< by the player
     int renderTimeFrame_ = 0;                   ///< ticks towards the next unit of the clock
     int renderAnimateGap_ = 0, renderAnimateFrame_ = 0;
 };

@@ -4,10 +4,8 @@
 class FighterMain;
 
 /// Closes a round: knock-out or time-over, the winner's pose, and the covering transition; or a draw.
-class GameEndCtrl {
+class GameEndCtrl : public RefCounted {
 public:
-    ~GameEndCtrl();
-
     void initlize(FighterMain* winner, FighterMain* loser);
     void drawGame();
     /// True once the round is over for good.
@@ -16,12 +14,14 @@ public:
     void skip();
 
 private:
-    bool renderEnd();
-    bool renderDraw();
-    void showEnd();
-    void winnerBonus();
+    enum class Step { Show, Pose, Cover, Covering, Done };
 
-    Ref<FighterMain> winner_, loser_;
-    int step_ = 0, holdFrame_ = 0;
-    bool isRender_ = false, drawGame_ = false;
+    ~GameEndCtrl() override;
+    void show();
+    void poseWinner();
+    void cover();
+
+    Ref<FighterMain> winner_, loser_;       ///< none in a draw
+    Step step_ = Step::Show;
+    int holdFrame_ = 0;
 };

@@ -5,10 +5,9 @@ class FighterMain;
 class GameState;
 
 /// Opens a round: the camera visits both fighters during their intros, then the round is announced.
-class GameStartCtrl {
+class GameStartCtrl : public RefCounted {
 public:
     explicit GameStartCtrl(GameState* state);
-    ~GameStartCtrl();
 
     /// The whole sequence. introTeamId: -1 both fighters show their intro, 1 or 2 only that side.
     void start1v1(FighterMain* p1, FighterMain* p2, int introTeamId = -1);
@@ -20,11 +19,18 @@ public:
     void skip();
 
 private:
-    bool renderStart1v1();
-    void showStart();
+    enum class Step { Opening, LookAtP1, IntroOfP1, LookAtP2, IntroOfP2, LookAtBoth, Announce, Done };
+
+    ~GameStartCtrl() override;
+    void renderStep();
+    /// Goes on with that step after these seconds.
+    void next(Step step, double seconds = 0);
+    void announce();
 
     GameState* state_;
     Ref<FighterMain> p1_, p2_;
-    bool isStart1v1_ = false, isStartNextRound_ = false, uiPlaying_ = false;
-    int step_ = 0, holdFrame_ = 0, introTeamId_ = -1;
+    Step step_ = Step::Done;
+    int holdFrame_ = 0;
+    int introTeamId_ = -1;
+    bool uiPlaying_ = false;                ///< the round is being announced
 };

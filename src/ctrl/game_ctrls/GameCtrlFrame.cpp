@@ -1,0 +1,119 @@
+// The match's frame: what runs when, the clock, pause, freeze and slow motion.
+#include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "ctrl/game_ctrls/GameEndCtrl.h"
+#include "ctrl/game_ctrls/GameMainLogicCtrler.h"
+#include "ctrl/game_ctrls/GameStartCtrl.h"
+#include "ctrl/game_ctrls/TrainingCtrler.h"
+#include "events/GameEvent.h"
+#include "input/GameInputer.h"
+#include "interfaces/IGameUI.h"
+#include "platform/display/Stage.h"
+#include "state/GameState.h"
+#include "utils/hostMessage.h"
+#include <cmath>
+
+void GameCtrl::render()
+{
+    playClips(*gameState->display());
+    renderPause();
+    if (isPauseGame_) return;
+    EffectCtrl::I().render();
+    gameState->render();
+    if (!isRenderGame_) return;
+    if (isAnimateTick()) {
+        mainLogicCtrl_->renderAnimate();
+        if (actionEnable && !startCtrl_ && !endCtrl_) renderGameTime();
+    }
+    mainLogicCtrl_->render();
+    renderSequences();
+    if (trainingCtrl_) trainingCtrl_->render();
+}
+
+void GameCtrl::renderPause()
+{
+    const bool back = GameInputer::back(1);
+    if (startCtrl_ || endCtrl_) {
+        if (!back && !GameInputer::select(GameInputType::MENU, 1)) return;
+        if (startCtrl_) startCtrl_->skip();
+        if (endCtrl_) endCtrl_->skip();
+    } else if (back) {
+        if (isPauseGame_) resume(true);
+        else pause(true);
+    }
+}
+
+bool GameCtrl::isAnimateTick()
+{
+    if (renderAnimateFrame_++ < renderAnimateGap_) return false;
+    renderAnimateFrame_ = 0;
+    return true;
+}
+
+void GameCtrl::setAnimateRate(double ticksASecond)
+{
+    renderAnimateGap_ = int(std::ceil(GameConfig::FPS_GAME / ticksASecond)) - 1;
+    renderAnimateFrame_ = 0;
+}
+
+void GameCtrl::renderGameTime()
+{
+    if (gameRunData.gameTimeMax == -1 || ++renderTimeFrame_ <= GameConfig::FPS_ANIMATE) return;
+    renderTimeFrame_ = 0;
+    if (--gameRunData.gameTime <= 0) timeover();
+}
+
+void GameCtrl::renderSequences()
+{
+    if (startCtrl_) {
+        actionEnable = false;
+        if (startCtrl_->render()) {
+            startCtrl_ = nullptr;
+            actionEnable = true;
+            gameRunData.setAllowLoseHP(true);
+        }
+    }
+    if (endCtrl_ && endCtrl_->render()) {
+        endCtrl_ = nullptr;
+        runNext();                                      // may leave the fight
+    }
+}
+
+void GameCtrl::pause(bool pauseUI)
+{
+    if (!gameRunning_) return;
+    if (pauseUI) {
+        GameEvent::dispatchEvent(GameEvent::PAUSE_GAME);
+        isPauseGame_ = true;
+        if (ui()) ui()->pause();
+        hostMessage("game_pause");
+    }
+    isRenderGame_ = false;
+}
+
+void GameCtrl::resume(bool resumeUI)
+{
+    if (!gameRunning_) return;
+    if (resumeUI) {
+        GameEvent::dispatchEvent(GameEvent::RESUME_GAME);
+        isPauseGame_ = false;
+        if (ui()) ui()->resume();
+        hostMessage("game_resume");
+    }
+    isRenderGame_ = true;
+}
+
+void GameCtrl::slow(double rate)
+{
+    setAnimateRate(GameConfig::FPS_ANIMATE / rate);
+    if (mainLogicCtrl_) mainLogicCtrl_->setSpeedPlus(GameConfig::SPEED_PLUS_DEFAULT() / rate);
+    if (gameState && gameState->camera()) gameState->camera()->tweenSpd = int(GameConfig::CAMERA_TWEEN_SPD * rate);
+}
+
+void GameCtrl::slowResume() { slow(1); }
+
+void GameCtrl::setRenderHit(bool v)
+{
+    if (mainLogicCtrl_) mainLogicCtrl_->renderHit = v;
+}
