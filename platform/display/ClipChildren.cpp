@@ -2,20 +2,9 @@
 #include "platform/display/Picture.h"
 #include "platform/display/TextField.h"
 #include "platform/figure/FigureNode.h"
-#include <cmath>
+#include "platform/movie/Curve.h"
 
 namespace {
-double bend(file::Curve curve, double t)
-{
-    switch (curve) {
-    case file::Curve::In: return t * t;
-    case file::Curve::Out: return t * (2 - t);
-    case file::Curve::InOut: return t * t * (3 - 2 * t);
-    case file::Curve::Back: return 1 + 2.7 * std::pow(t - 1, 3) + 1.7 * std::pow(t - 1, 2);
-    default: return t;
-    }
-}
-
 /// Where the timeline wants a child on a frame.
 file::Key placeOn(const file::Child& child, int frame)
 {
@@ -25,7 +14,7 @@ file::Key placeOn(const file::Child& child, int frame)
     const file::Key& a = *keys[i];
     if (a.curve() == file::Curve::Hold || i + 1 == keys.size() || frame <= a.frame()) return a;
     const file::Key& b = *keys[i + 1];
-    const float k = float(bend(a.curve(), double(frame - a.frame()) / (b.frame() - a.frame())));
+    const float k = float(along(a.curve(), double(frame - a.frame()) / (b.frame() - a.frame())));
     const auto mix = [k](float from, float to) { return from + (to - from) * k; };
     return {uint16_t(frame), a.curve(), mix(a.x(), b.x()), mix(a.y(), b.y()), mix(a.scale_x(), b.scale_x()),
         mix(a.scale_y(), b.scale_y()), mix(a.rotation(), b.rotation()), mix(a.alpha(), b.alpha())};

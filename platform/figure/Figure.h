@@ -1,8 +1,7 @@
 #pragma once
 #include "platform/display/Canvas.h"
 #include "platform/figure/Skeleton.h"
-#include "platform/movie/movie_generated.h"
-#include <array>
+#include "platform/figure/Track.h"
 #include <vector>
 
 struct Cutout;
@@ -18,9 +17,14 @@ public:
     void draw(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const;
 
 private:
+    Track track(const file::Act& act) const;
     void drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const;
+    void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame) const;
 
-    const file::Body& body_;
-    const flatbuffers::Vector<const file::Pose*>& poses_;
-    std::array<std::array<const Cutout*, 2>, 31> parts_{};      ///< by part and ink; null where the figure has none
+    file::Body body_;
+    std::span<const file::Pose> poses_;
+    struct Drawing {
+        const Cutout *plain = nullptr, *ink = nullptr;
+    };
+    std::array<Drawing, size_t(file::BodyPart::MAX) + 1> parts_;
 };

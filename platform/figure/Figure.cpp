@@ -1,0 +1,154 @@
+#include "platform/figure/Figure.h"
+#include "platform/display/Image.h"
+#include <stdexcept>
+
+using file::Hand, file::Joint;
+
+namespace {
+template <class T> std::span<const T> structs(const flatbuffers::Vector<const T*>* list)
+{
+    if (!list) return {};
+    return {reinterpret_cast<const T*>(list->Data()), list->size()};
+}
+
+/// Where the frame stands on the act's track.
+double timeOn(const file::Act& act, double frame)
+{
+    if (act.loop()) return std::fmod(frame - act.first(), act.loop()) / act.loop();
+    const double share = act.last() > act.first() ? std::clamp((frame - act.first()) / (act.last() - act.first()), 0.0, 1.0) : 0;
+    return act.from() + (act.to() - act.from()) * share;
+}
+
+/// The act in force: the last one that has begun.
+const file::Act* actOn(const file::Symbol& timeline, int frame)
+{
+    const file::Act* found = nullptr;
+    if (timeline.acts())
+        for (const file::Act* act : *timeline.acts()) {
+            if (act->first() > frame) break;
+            found = act;
+        }
+    return found;
+}
+
+/// Where the limb begins that ends in a joint.
+Joint rootOf(Joint joint)
+{
+    switch (joint) {
+    case Joint::Tip: return Joint::Grip;
+    case Joint::NearHand: return Joint::NearElbow;
+    case Joint::FarHand: return Joint::FarElbow;
+    case Joint::NearFoot: return Joint::NearKnee;
+    case Joint::FarFoot: return Joint::FarKnee;
+    default: return Joint::Hip;
+    }
+}
+}
+
+static void refuse() { throw std::runtime_error("A figure or one of its acts refers to something that the file lacks"); }
+
+FigurePainter::FigurePainter(const file::Figure& figure, const file::Movie& movie, const std::vector<Cutout>& pictures)
+    : poses_(structs(movie.poses()))
+{
+    if (!figure.body()) refuse();
+    body_ = *figure.body();
+    for (const file::Pose& pose : poses_)
+        if (pose.near_hand() > Hand::MAX || pose.far_hand() > Hand::MAX || pose.mood() > file::Mood::MAX) refuse();
+    if (figure.parts())
+        for (const file::Part* part : *figure.parts()) {
+            if (part->picture() >= pictures.size() || part->part() > file::BodyPart::MAX) refuse();
+            Drawing& drawing = parts_[size_t(part->part())];
+            (part->ink() ? drawing.ink : drawing.plain) = &pictures[part->picture()];
+        }
+    if (movie.symbols())
+        for (const file::Symbol* symbol : *movie.symbols())
+            if (symbol->acts())
+                for (const file::Act* act : *symbol->acts()) {
+                    if (structs(act->track()).empty()) refuse();
+                    if (act->strike_with() && act->strike_with()->size() && act->strike_with()->Get(0) > Joint::MAX) refuse();
+                    for (const file::Moment& moment : structs(act->track()))
+                        if (moment.pose() >= poses_.size()) refuse();
+                }
+}
+
+Track FigurePainter::track(const file::Act& act) const { return {structs(act.track()), poses_}; }
+
+void FigurePainter::draw(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
+{
+    const file::Act* act = actOn(timeline, frame);
+    if (!act) return;
+    const Track moves = track(*act);
+    const double moment = act->loop() ? frame + act->loop() - 2 : std::max(frame - 2, int(act->first()));
+    const Skeleton skeleton(moves.at(timeOn(*act, frame)), body_, moves.at(timeOn(*act, moment)));
+    if (act->strike_with() && act->strike_with()->size()) drawStreak(canvas, state, *act, frame);
+    Canvas::State own = state;
+    own.matrix = state.matrix * skeleton.toGame();
+    for (const PlacedPart& part : skeleton.parts()) drawPart(canvas, own, part);
+}
+
+void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const
+{
+    const Drawing& drawing = parts_[size_t(part.part)];
+    const Cutout* cutout = part.ink ? drawing.ink : drawing.plain;
+    if (!cutout) return;
+    Canvas::State own = state;
+    own.matrix = state.matrix * Matrix::place(part.at.x, part.at.y, 1, 1, part.angle);
+    if (part.far) own.colour = state.colour * ColourTransform{.factor = {farTint[0], farTint[1], farTint[2], 1}};
+
+    const double length = softLength(part.part);
+    if (length == 0 || std::abs(part.bend) < 1) return canvas.picture(own, *cutout->image, cutout->part, cutout->place);
+    constexpr int slices = 6;           // cloth: each slice is sheared so that it fits to the one above
+    const Rect &pixels = cutout->part, &place = cutout->place;
+    const Matrix whole = own.matrix;
+    for (int i = 0; i < slices; ++i) {
+        const double height = place.height / slices, top = place.y + i * height;
+        const Point a = bent({0, top}, length, part.bend), b = bent({0, top + height}, length, part.bend);
+        const Point across = bent({1, top}, length, part.bend);
+        own.matrix = whole * Matrix{across.x - a.x, across.y - a.y, (b.x - a.x) / height, (b.y - a.y) / height, a.x, a.y};
+        canvas.picture(own, *cutout->image, {pixels.x, pixels.y + i * pixels.height / slices, pixels.width, pixels.height / slices},
+            {place.x, 0, place.width, height});
+    }
+}
+
+void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame) const
+{
+    constexpr int steps = 16;
+    const double tick = act.last() > act.first() ? double(act.to() - act.from()) / (act.last() - act.first()) : 1;
+    const double now = timeOn(act, frame), fading = (now - act.strike_to()) / (4 * tick);
+    const double start = std::max<double>(act.strike_from(), now - 4 * tick);
+    if (now <= act.strike_from() || fading >= 1) return;
+
+    const Joint tip = act.strike_with()->Get(0), root = rootOf(tip);
+    const Track moves = track(act);
+    std::array<Point, steps + 1> outer, inner;
+    for (int i = 0; i <= steps; ++i) {
+        const Skeleton skeleton(moves.at(start + (now - start) * i / steps), body_);
+        const Matrix toGame = skeleton.toGame();
+        outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
+        if (act.level()) outer[i].y = std::min(outer[i].y, inner[i].y + (outer[i].y - inner[i].y) * .35);
+    }
+
+    const auto shade = [&](auto channel) {
+        uint32_t colour = 0;
+        for (const int shift : {16, 8, 0}) colour |= uint32_t(std::clamp(channel((act.colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
+        return colour;
+    };
+    const double brightest = std::max({act.colour() >> 16 & 255, act.colour() >> 8 & 255, act.colour() & 255, 1u}) / 255.0;
+    struct Layer {
+        double width, alpha;
+        uint32_t colour;
+    };
+    const Layer layers[]{{1.12, .75, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .9, act.colour()},
+        {.42, 1, shade([](double v) { return v + (1 - v) * .85; })}};
+    for (const Layer& layer : layers) {
+        std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
+        for (int i = 0; i <= steps; ++i) {
+            const double width = layer.width * .62 * std::pow(double(i) / steps, .9);
+            const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, i * 3.0 / steps));
+            const Point &o = outer[i], &r = inner[i];
+            strip[2 * i] = {float(o.x), float(o.y), layer.colour, alpha};
+            strip[2 * i + 1] = {float(o.x + (r.x - o.x) * width), float(o.y + (r.y - o.y) * width), layer.colour, alpha};
+        }
+        canvas.strip(state, strip);
+    }
+}
