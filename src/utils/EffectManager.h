@@ -4,11 +4,9 @@
 #include <unordered_map>
 #include <vector>
 
-/// Keeps effect views and flashes of one fight for their next use.
+/// Keeps the effect views and flashes of one fight for their next use.
 class EffectManager {
 public:
-    ~EffectManager();
-
     /// A free view of that effect.
     EffectView* getEffectView(const EffectVO& data);
     ShineEffectView* getShine();

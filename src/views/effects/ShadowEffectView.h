@@ -2,30 +2,30 @@
 #include "platform/display/Container.h"
 #include <vector>
 
-/// The trail behind a sprite: pictures of where it was, fading.
+/// The trail behind a sprite: how it looked where it was, fading.
 class ShadowEffectView : public RefCounted {
 public:
     /// Draws into the layer, behind everything there.
-    ShadowEffectView(Node* target, Container* layer);
+    ShadowEffectView(Node* target, Container* layer) : target_(target), layer_(layer) {}
 
-    int r = 0, g = 0, b = 0;                ///< added to the pictures' colours
-    bool stopShadow = false;                ///< adds no more pictures
+    bool stopShadow = false;                ///< adds nothing more
 
     Node* target() const { return target_; }
+    /// Adds pictures, from now on with these values added to their colours.
+    void start(int r, int g, int b);
     /// Every animation tick; false once it has stopped and faded.
     bool render();
-    void destory();
 
 private:
-    ~ShadowEffectView() override;
-    void addPicture();
-
-    Ref<Node> target_;
-    Ref<Container> layer_;
     struct Shadow {
         Ref<Node> picture;
         int alpha;                          ///< tenths
     };
+    void addPicture();
+
+    Ref<Node> target_;
+    Ref<Container> layer_;
+    ColourTransform tint_;
     std::vector<Shadow> shadows_;           ///< oldest first
     int addFrame_ = 0;
 };

@@ -1,0 +1,119 @@
+// Presentations: the match stands still, the map gives way to a black ground, and one fighter goes on.
+#include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/SoundCtrl.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/EffectModel.h"
+#include "fighter/FighterMain.h"
+#include "state/GameState.h"
+
+void EffectCtrl::startScene()
+{
+    GameCtrl::I().pause();
+    gameStage_->display()->addAt(blackBack_, 0);
+    gameStage_->getMap()->setVisible(false);
+}
+
+void EffectCtrl::endScene()
+{
+    GameCtrl::I().resume();
+    blackBack_->fadOut();
+    gameStage_->getMap()->setVisible(true);
+    animateTarget_ = renderTarget_ = nullptr;
+}
+
+void EffectCtrl::showFace(IGameSprite* target, Node* face)
+{
+    FighterMain* const fighter = target->asFighter();
+    if (!face || !fighter) return;
+    const IGameSprite* const opponent = fighter->getCurrentTarget();
+    const bool right = opponent && opponent->getDisplay() && fighter->getDisplay()->x > opponent->getDisplay()->x;
+    blackBack_->showBishaFace(right ? 2 : 1, face, gameStage_->camera()->getZoom());
+}
+
+void EffectCtrl::bisha(IGameSprite* target, bool isSuper, Node* face)
+{
+    if (!gameStage_) return;
+    startScene();
+    GameCtrl::I().setRenderHit(false);
+    animateTarget_ = target;
+    if (isSuper) gameStage_->cameraFocusOne(target->getDisplay());
+    showFace(target, face);
+    doEffectById(isSuper ? "bisha_super" : "bisha", target->x, target->y - 50);
+}
+
+void EffectCtrl::endBisha()
+{
+    if (!gameStage_) return;
+    GameCtrl::I().setRenderHit(true);
+    endDrevai();
+}
+
+void EffectCtrl::drevai(IGameSprite* target, Node* face)
+{
+    if (!gameStage_) return;
+    startScene();
+    animateTarget_ = target;
+    gameStage_->cameraFocusOne(target->getDisplay());
+    showFace(target, face);
+    doEffectById("bisha_super", target->x, target->y - 50);
+}
+
+void EffectCtrl::endDrevai()
+{
+    if (!gameStage_) return;
+    endScene();
+    gameStage_->cameraResume();
+}
+
+void EffectCtrl::ghostStep(IGameSprite* target)
+{
+    if (!gameStage_) return;
+    startScene();
+    animateTarget_ = renderTarget_ = target;
+    SoundCtrl::I().playSwcSound("snd_ghost_jump");
+}
+
+void EffectCtrl::endGhostStep()
+{
+    if (gameStage_) endScene();
+}
+
+void EffectCtrl::replaceSkill(IGameSprite* target)
+{
+    if (!gameStage_) return;
+    startScene();
+    replaceSkill_ = {GameConfig::FPS_GAME + 1, {target->x, target->y}};
+    doEffectById("replaceSp", target->x, target->y);
+}
+
+void EffectCtrl::energyExplode(IGameSprite* target)
+{
+    if (!gameStage_) return;
+    startScene();
+    energyExplode_ = {int(0.7 * GameConfig::FPS_GAME), {target->x, target->y}};
+    doEffectById("explodeSp", target->x, target->y);
+}
+
+void EffectCtrl::renderScenes()
+{
+    if (replaceSkill_.frame > 0) {
+        if (replaceSkill_.frame > GameConfig::FPS_GAME) doEffectById("replaceSp2", replaceSkill_.position.x, replaceSkill_.position.y);
+        if (--replaceSkill_.frame == 0) endScene();
+    }
+    if (energyExplode_.frame > 0 && --energyExplode_.frame == 0) {
+        doEffectById("explodeSp2", energyExplode_.position.x, energyExplode_.position.y);
+        endScene();
+    }
+}
+
+void EffectCtrl::BGEffect(std::string_view id, double hold)
+{
+    const EffectVO* const effect = EffectModel::I().getEffect(id);
+    if (!gameStage_ || !effect) return;
+    EffectView* const view = play(*effect, 0, 0, 1);
+    view->holdFrame = hold == -1 ? -1 : int(hold * GameConfig::FPS_ANIMATE);
+    view->onRemove = [this] { gameStage_->getMap()->setVisible(true); };
+    gameStage_->display()->addAt(view->display(), 0);
+    gameStage_->getMap()->setVisible(false);
+}

@@ -1,0 +1,32 @@
+#include "views/effects/BlackBackView.h"
+#include "GameConfig.h"
+#include "ctrl/AssetManager.h"
+
+BlackBackView::BlackBackView()
+{
+    const auto black = makeRef<Shape>();
+    black->rect({0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}, 0);
+    add(black);
+}
+
+void BlackBackView::showBishaFace(int slot, Node* face, double zoom)
+{
+    if (!bishaFace_) {
+        bishaFace_ = AssetManager::I().getEffect("bisha_face_mc");
+        bishaFace_->y = 100 + 100 / zoom;
+        add(bishaFace_);
+    }
+    if (auto* place = bishaFace_->child<Container>("facemc" + std::to_string(slot))) {
+        face->setWidth(254);
+        face->setHeight(180);
+        place->add(face);
+    }
+    bishaFace_->gotoAndPlay(2);
+}
+
+void BlackBackView::fadOut()
+{
+    if (bishaFace_) remove(bishaFace_);
+    bishaFace_ = nullptr;
+    removeFromParent();
+}

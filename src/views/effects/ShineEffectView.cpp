@@ -1,0 +1,39 @@
+#include "views/effects/ShineEffectView.h"
+#include "GameConfig.h"
+#include "platform/time/Timer.h"
+#include <cmath>
+
+void ShineEffectView::init(uint32_t color, double newAlpha)
+{
+    clear();
+    rect({0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}, color);
+    const bool bright = color > 0x7fffff;
+    blend = bright ? Blend::Add : Blend::Darken;
+    alpha = bright ? newAlpha : newAlpha * 0.8;
+    isActive = true;
+    alpha_ = int(alpha * 100);
+    renderGap_ = int(std::ceil(double(GameConfig::FPS_GAME) / GameConfig::FPS_SHINE_EFFECT)) - 1;
+    renderFrame_ = 0;
+    loseAlpha_ = renderGap_ + 1;
+    frameTime_ = 1000 / GameConfig::FPS_SHINE_EFFECT;
+    lastStep_ = 0;
+}
+
+void ShineEffectView::render()
+{
+    if (renderFrame_++ < renderGap_) return;
+    renderFrame_ = 0;
+    // Late steps fade more
+    const double late = lastStep_ > 0 ? (now() - lastStep_) / frameTime_ : 1;
+    if (late > 1.2) loseAlpha_ = std::max(loseAlpha_, int(std::ceil(loseAlpha_ * late)));
+    lastStep_ = now();
+    alpha_ -= loseAlpha_;
+    if (alpha_ <= 5) removeSelf();
+    else alpha = alpha_ / 100.0;
+}
+
+void ShineEffectView::removeSelf()
+{
+    isActive = false;
+    removeFromParent();
+}
