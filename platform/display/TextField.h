@@ -44,12 +44,14 @@ private:
     };
     void layOut() const;
     void addLine(std::u32string_view line, double baseline) const;
-    void drawLetters(Canvas& canvas, const Canvas::State& state, int pixels, int rim) const;
+    double startOf(double width) const;                 ///< where a line of that width begins
+    void drawLetters(Canvas& canvas, const Canvas::State& parent, uint32_t colour, int rim) const;
 
     std::string text_;
     TextFormat format_;
     mutable std::vector<Letter> letters_;
-    mutable Rect bounds_;
-    mutable double laidOutWidth_ = -1;                  ///< the field's width when the letters were placed; -1: not placed
+    mutable double textWidth_ = 0, textHeight_ = 0;
+    mutable bool laidOut_ = false, laidOutWrap_ = false;
+    mutable double laidOutWidth_ = 0;
     mutable int letterSize_ = 0, nextLetterSize_ = 0;   ///< pixels of the letters' pictures
 };

@@ -4,18 +4,25 @@
 #include <string>
 #include <vector>
 
+class Channel;
+struct Mix_Chunk;
+
 /// A sound as its file holds it (WAV, Ogg Vorbis or MP3); decoded when it first plays.
 class Sound : public RefCounted {
 public:
     explicit Sound(std::vector<std::byte> file);
-    /// Milliseconds.
+    /// Milliseconds; 0 when the file is no sound.
     double length() const;
     const std::vector<std::byte>& file() const { return file_; }
 
 private:
+    friend Channel play(Sound* sound, double volume);
     ~Sound() override;
-    std::vector<std::byte> file_;
-    mutable void* decoded_ = nullptr;
+    Mix_Chunk* decoded() const;
+
+    const std::vector<std::byte> file_;
+    mutable double length_ = -1;            ///< -1: not yet measured
+    mutable Mix_Chunk* decoded_ = nullptr;
 };
 
 /// One sound that plays, or did. Its position runs on the game's clock, also on a device without sound.
@@ -27,15 +34,15 @@ public:
 
 private:
     friend Channel play(Sound* sound, double volume);
-    double start_ = -1, length_ = 0;
-    int device_ = -1;
-    unsigned serial_ = 0;
+    double start_ = 0, length_ = 0;
+    int device_ = -1;                   ///< the machine's channel; -1 when it is silent
+    unsigned serial_ = 0;               ///< which of the sounds that the machine's channel has played
 };
 
 /// From the start, once; silent when no channel is free.
 Channel play(Sound* sound, double volume = 1);
 
-/// The music: one tune at a time, round and round.
+/// The music: one tune at a time, round and round. Asking for the tune that plays changes nothing; a paused one goes on.
 void playMusic(Sound* sound, double volume = 1);
 void pauseMusic();
 void resumeMusic();

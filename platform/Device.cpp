@@ -1,0 +1,173 @@
+#include "platform/Device.h"
+#include "platform/core/Guard.h"
+#include "platform/display/Stage.h"
+#include "platform/draw/Renderer.h"
+#include "platform/files/Loader.h"
+#include "platform/input/Input.h"
+#include "platform/sound/Mixer.h"
+#include <SDL.h>
+#include <SDL_image.h>
+#include <chrono>
+#include <memory>
+#include <stdexcept>
+#include <thread>
+
+namespace {
+using Clock = std::chrono::steady_clock;
+using Milliseconds = std::chrono::duration<double, std::milli>;
+
+constexpr double longestFrame = 250;        // a machine that slept longer goes on as if nothing had been
+constexpr double loadingTime = 8;
+
+SDL_Window* window = nullptr;
+SDL_GLContext context = nullptr;
+std::unique_ptr<Renderer> renderer;
+bool ended = false;
+
+void require(bool success, const char* what)
+{
+    if (!success) throw std::runtime_error(std::string(what) + ": " + SDL_GetError());
+}
+
+void readWindowSize()
+{
+    int width, height;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    Stage::I().screenWidth = width;
+    Stage::I().screenHeight = height;
+}
+
+void openWindow(const DeviceOptions& options)
+{
+    require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "No screen");
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+        (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height, flags);
+    require(window, "No window");
+    context = SDL_GL_CreateContext(window);
+    require(context, "No OpenGL ES 3");
+    SDL_GL_SetSwapInterval(0);              // runDevice keeps the time
+    SDL_StopTextInput();                    // keys are buttons here: no input method in between
+    renderer = std::make_unique<Renderer>();
+    readWindowSize();
+}
+
+int drawStage()
+{
+    const Stage& stage = Stage::I();
+    Canvas::State state;
+    state.clip = {0, 0, stage.screenWidth, stage.screenHeight};
+    renderer->begin(int(stage.screenWidth), int(stage.screenHeight));
+    stage.paint(*renderer, state);
+    return renderer->finish();
+}
+
+void handleWindowEvent(const SDL_WindowEvent& event)
+{
+    Stage& stage = Stage::I();
+    switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        readWindowSize();
+        guarded("Window", [&] { stage.resized(); });
+        break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED: guarded("Window", [&] { stage.activated(); }); break;
+    case SDL_WINDOWEVENT_FOCUS_LOST: guarded("Window", [&] { stage.deactivated(); }); break;
+    default: break;
+    }
+}
+}
+
+void openDevice(const DeviceOptions& options)
+{
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");       // buttons go by their place
+    if (options.window) openWindow(options);
+    if (options.sound) openMixer();
+    if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) trace(std::string("No game controllers: ") + SDL_GetError());
+    ended = false;
+}
+
+void closeDevice()
+{
+    closeMixer();
+    renderer.reset();
+    if (context) SDL_GL_DeleteContext(std::exchange(context, nullptr));
+    if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
+    SDL_Quit();
+}
+
+void quit() { ended = true; }
+
+void pumpEvents()
+{
+    for (SDL_Event event; SDL_PollEvent(&event);) {
+        if (event.type == SDL_QUIT) {
+            quit();
+        } else if (event.type == SDL_WINDOWEVENT) {
+            handleWindowEvent(event.window);
+        } else {
+            handleInput(event);
+        }
+    }
+}
+
+void runDevice()
+{
+    limitLoading(loadingTime);
+    auto last = Clock::now(), next = last;
+    while (!ended) {
+        pumpEvents();
+        const auto start = Clock::now();
+        const double frame = 1000 / Stage::I().frameRate, passed = Milliseconds(start - last).count();
+        last = start;
+        Stage::I().advance(passed > longestFrame ? frame : passed);
+        present();
+        next = std::max(next + std::chrono::duration_cast<Clock::duration>(Milliseconds(frame)), Clock::now());
+        std::this_thread::sleep_until(next);
+    }
+}
+
+void present()
+{
+    if (!renderer) return;
+    drawStage();
+    SDL_GL_SwapWindow(window);
+}
+
+Ref<Image> takePicture()
+{
+    if (!renderer) return {};
+    drawStage();
+    const int width = int(Stage::I().screenWidth), height = int(Stage::I().screenHeight);
+    std::vector<uint32_t> read(size_t(width) * height), pixels;
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, read.data());
+    pixels.reserve(read.size());
+    for (int y = height - 1; y >= 0; --y)               // it counts rows from below
+        for (int x = 0; x < width; ++x) pixels.push_back(read[size_t(y) * width + x] | 0xff000000);
+    return makeRef<Image>(width, height, std::move(pixels));
+}
+
+bool savePicture(const std::string& path)
+{
+    const Ref<Image> picture = takePicture();
+    if (!picture) return false;
+    auto* pixels = const_cast<uint32_t*>(picture->pixels().data());         // only read
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture->width, picture->height, 32, picture->width * 4, SDL_PIXELFORMAT_RGBA32),
+        SDL_FreeSurface);
+    return surface && IMG_SavePNG(surface.get(), path.c_str()) == 0;
+}
+
+DrawCost measureDrawing()
+{
+    if (!renderer) return {};
+    const auto start = Clock::now();
+    const int calls = drawStage();
+    glFinish();
+    return {calls, Milliseconds(Clock::now() - start).count()};
+}

@@ -1,0 +1,219 @@
+#include "platform/draw/Renderer.h"
+#include <cstddef>
+
+namespace {
+/// How a pixel and what lies below become one. The pixel's colours are `gain` times as strong, plus `base` and `slope` times its
+/// alpha: so that a clear pixel changes nothing where that is not black.
+struct Mixing {
+    GLenum equation, source, below;
+    float gain = 1, base = 0, slope = 0;
+};
+constexpr Mixing over{GL_FUNC_ADD, GL_ONE, GL_ONE_MINUS_SRC_ALPHA};
+constexpr Mixing brightest{GL_MAX, GL_ONE, GL_ONE};
+constexpr Mixing darkest{GL_MIN, GL_ONE, GL_ONE, 1, 1, -1};
+constexpr Mixing screened{GL_FUNC_ADD, GL_ONE, GL_ONE_MINUS_SRC_COLOR};
+// Hard light: the dark half of a colour multiplies what lies below, then the bright half screens it.
+constexpr Mixing darkHalf{GL_FUNC_ADD, GL_DST_COLOR, GL_ZERO, 2, 1, -1};
+constexpr Mixing brightHalf{GL_FUNC_ADD, GL_ONE, GL_ONE_MINUS_SRC_COLOR, 2, 0, -1};
+
+std::span<const Mixing> mixings(Blend blend)
+{
+    static constexpr Mixing hardlight[]{darkHalf, brightHalf};
+    switch (blend) {
+    case Blend::Lighten: return {&brightest, 1};
+    case Blend::Darken: return {&darkest, 1};
+    case Blend::Screen: return {&screened, 1};
+    case Blend::Hardlight: return hardlight;
+    case Blend::Normal:
+    case Blend::Add: break;
+    }
+    return {&over, 1};
+}
+
+constexpr float greyRed = 0.3086f, greyGreen = 0.6094f, greyBlue = 0.082f;
+
+const char* const plainPixel = "result = texel * tint;";
+const char* const fullPixel = R"(
+    vec3 colour = texel.a > 0.0 ? texel.rgb / texel.a : vec3(0.0);
+    colour = mix(vec3(dot(colour, vec3(0.3086, 0.6094, 0.082))), colour, saturation);
+    colour = clamp(colour * factor.rgb + offset.rgb, 0.0, 1.0);
+    float alpha = clamp(texel.a * factor.a + offset.a, 0.0, 1.0);
+    result = vec4(colour * alpha, alpha) * tint;
+    result.rgb = result.rgb * mixing.x + mixing.y + mixing.z * result.a;
+)";
+
+/// True when every channel only becomes weaker: a factor of the vertex says that.
+bool onlyWeakens(const ColourTransform& colour)
+{
+    for (int i = 0; i < 4; ++i)
+        if (colour.offset[i] != 0 || colour.factor[i] < 0 || colour.factor[i] > 1) return false;
+    return colour.saturation == 1;
+}
+
+float cutToOne(float value) { return std::clamp(value, 0.0f, 1.0f); }
+}
+
+Renderer::Renderer() : plain_(plainPixel), full_(fullPixel), white_(makeRef<Image>(1, 1, std::vector<uint32_t>{0xffffffff}))
+{
+    glGenVertexArrays(1, &array_);
+    glBindVertexArray(array_);
+    glGenBuffers(2, buffers_);
+    glBindBuffer(GL_ARRAY_BUFFER, buffers_[0]);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers_[1]);
+    const auto attribute = [](GLuint number, int size, size_t offset) {
+        glEnableVertexAttribArray(number);
+        glVertexAttribPointer(number, size, GL_FLOAT, GL_FALSE, sizeof(Vertex), reinterpret_cast<void*>(offset));
+    };
+    attribute(0, 2, offsetof(Vertex, x));
+    attribute(1, 2, offsetof(Vertex, u));
+    attribute(2, 4, offsetof(Vertex, red));
+
+    const auto sampler = [](GLenum smaller, GLenum larger) {
+        GLuint made;
+        glGenSamplers(1, &made);
+        glSamplerParameteri(made, GL_TEXTURE_MIN_FILTER, GLint(smaller));
+        glSamplerParameteri(made, GL_TEXTURE_MAG_FILTER, GLint(larger));
+        glSamplerParameteri(made, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glSamplerParameteri(made, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        return made;
+    };
+    smoothSampler_ = sampler(GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
+    hardSampler_ = sampler(GL_NEAREST, GL_NEAREST);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+    glEnable(GL_BLEND);
+}
+
+Renderer::~Renderer()
+{
+    const GLuint samplers[]{smoothSampler_, hardSampler_};
+    glDeleteSamplers(2, samplers);
+    glDeleteBuffers(2, buffers_);
+    glDeleteVertexArrays(1, &array_);
+}
+
+void Renderer::begin(int width, int height)
+{
+    width_ = width, height_ = height;
+    vertices_.clear();
+    indices_.clear();
+    batches_.clear();
+}
+
+void Renderer::picture(const State& state, const Image& image, const Rect& part, const Rect& place)
+{
+    if (!state.clip.intersects(state.matrix * place)) return;
+    const Textures::Place& texture = textures_.of(image);
+    Look look{texture.texture, state.blend, state.smooth, {}};
+    float red = state.alpha, green = red, blue = red, alpha = red;
+    if (onlyWeakens(state.colour)) {
+        alpha *= state.colour.factor[3];
+        red = alpha * state.colour.factor[0], green = alpha * state.colour.factor[1], blue = alpha * state.colour.factor[2];
+    } else {
+        look.colour = state.colour;
+    }
+    if (state.blend == Blend::Add) look.blend = Blend::Normal, alpha = 0;      // covers nothing of what lies below
+
+    const auto corner = [&](double right, double down) {
+        const Point p = state.matrix * Point{place.x + place.width * right, place.y + place.height * down};
+        return Vertex{float(p.x), float(p.y), float(texture.left + part.x + part.width * right) / texture.width,
+            float(texture.top + part.y + part.height * down) / texture.height, red, green, blue, alpha};
+    };
+    polygon(look, state.clip, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
+}
+
+void Renderer::strip(const State& state, std::span<const Canvas::Vertex> vertices)
+{
+    const Textures::Place& white = textures_.of(*white_);
+    const Look look{white.texture, state.blend == Blend::Add ? Blend::Normal : state.blend, true, {}};
+    const auto& [factor, offset, saturation] = state.colour;
+    const auto corner = [&](const Canvas::Vertex& from) {
+        const Point p = state.matrix * Point{from.x, from.y};
+        float colour[]{float(from.colour >> 16 & 255) / 255, float(from.colour >> 8 & 255) / 255, float(from.colour & 255) / 255};
+        const float grey = colour[0] * greyRed + colour[1] * greyGreen + colour[2] * greyBlue;
+        const float alpha = cutToOne(from.alpha * factor[3] + offset[3] / 255) * state.alpha;
+        for (int i = 0; i < 3; ++i)
+            colour[i] = cutToOne((grey + (colour[i] - grey) * saturation) * factor[i] + offset[i] / 255) * alpha;
+        return Vertex{float(p.x), float(p.y), (white.left + 0.5f) / white.width, (white.top + 0.5f) / white.height, colour[0],
+            colour[1], colour[2], state.blend == Blend::Add ? 0 : alpha};
+    };
+    for (size_t i = 2; i < vertices.size(); ++i)
+        polygon(look, state.clip, std::array{corner(vertices[i - 2]), corner(vertices[i - 1]), corner(vertices[i])});
+}
+
+void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners)
+{
+    // How far a corner lies inside each side of the clip
+    const auto inside = [&clip](const Vertex& v, int side) {
+        switch (side) {
+        case 0: return v.x - float(clip.x);
+        case 1: return v.y - float(clip.y);
+        case 2: return float(clip.right()) - v.x;
+        default: return float(clip.bottom()) - v.y;
+        }
+    };
+    for (int side = 0; side < 4; ++side) {
+        if (std::all_of(corners.begin(), corners.end(), [&](const Vertex& v) { return inside(v, side) >= 0; })) continue;
+        cutAgain_.clear();
+        for (size_t i = 0; i < corners.size(); ++i) {
+            const Vertex &from = corners[i], &to = corners[(i + 1) % corners.size()];
+            const float a = inside(from, side), b = inside(to, side);
+            if (a >= 0) cutAgain_.push_back(from);
+            if ((a >= 0) == (b >= 0)) continue;
+            const float t = a / (a - b);
+            const auto between = [t](float first, float second) { return first + (second - first) * t; };
+            cutAgain_.push_back({between(from.x, to.x), between(from.y, to.y), between(from.u, to.u), between(from.v, to.v),
+                between(from.red, to.red), between(from.green, to.green), between(from.blue, to.blue), between(from.alpha, to.alpha)});
+        }
+        std::swap(cut_, cutAgain_);
+        corners = cut_;
+    }
+    if (corners.size() < 3) return;
+    // Each hard light needs the pixels that the one before it has left.
+    if (batches_.empty() || batches_.back().look != look || look.blend == Blend::Hardlight)
+        batches_.push_back({look, indices_.size(), 0});
+    const auto first = uint32_t(vertices_.size());
+    vertices_.insert(vertices_.end(), corners.begin(), corners.end());
+    for (uint32_t i = 2; i < corners.size(); ++i) indices_.insert(indices_.end(), {first, first + i - 1, first + i});
+    batches_.back().count = indices_.size() - batches_.back().first;
+}
+
+int Renderer::finish()
+{
+    glViewport(0, 0, width_, height_);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices_.size() * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices_.size() * sizeof(uint32_t)), indices_.data(), GL_STREAM_DRAW);
+    for (const Program* program : {&plain_, &full_}) {
+        program->use();
+        glUniform2f(program->uniform("window"), float(width_), float(height_));
+    }
+    int calls = 0;
+    for (const Batch& batch : batches_) calls += draw(batch);
+    textures_.tidy();
+    return calls;
+}
+
+int Renderer::draw(const Batch& batch)
+{
+    const Look& look = batch.look;
+    glBindTexture(GL_TEXTURE_2D, look.texture);
+    glBindSampler(0, look.smooth ? smoothSampler_ : hardSampler_);
+    const auto steps = mixings(look.blend);
+    for (const Mixing& mixing : steps) {
+        if (look.colour == ColourTransform() && mixing.gain == 1 && mixing.base == 0) {
+            plain_.use();
+        } else {
+            const auto& [factor, offset, saturation] = look.colour;
+            full_.use();
+            glUniform4fv(full_.uniform("factor"), 1, factor.data());
+            glUniform4f(full_.uniform("offset"), offset[0] / 255, offset[1] / 255, offset[2] / 255, offset[3] / 255);
+            glUniform1f(full_.uniform("saturation"), saturation);
+            glUniform3f(full_.uniform("mixing"), mixing.gain, mixing.base, mixing.slope);
+        }
+        glBlendEquation(mixing.equation);
+        glBlendFunc(mixing.source, mixing.below);
+        glDrawElements(GL_TRIANGLES, GLsizei(batch.count), GL_UNSIGNED_INT, reinterpret_cast<void*>(batch.first * sizeof(uint32_t)));
+    }
+    return int(steps.size());
+}

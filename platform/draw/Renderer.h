@@ -1,0 +1,48 @@
+#pragma once
+#include "platform/display/Canvas.h"
+#include "platform/draw/Program.h"
+#include "platform/draw/Textures.h"
+#include <vector>
+
+/// Draws on the window with OpenGL ES 3. Neighbours that look alike go to the graphics driver in one call.
+class Renderer : public Canvas {
+public:
+    Renderer();
+    ~Renderer() override;
+
+    void begin(int width, int height);
+    void picture(const State& state, const Image& image, const Rect& part, const Rect& place) override;
+    void strip(const State& state, std::span<const Canvas::Vertex> vertices) override;
+    /// Draws what was asked for since `begin`; how many calls it took.
+    int finish();
+
+private:
+    struct Vertex {
+        float x, y, u, v;
+        float red, green, blue, alpha;          // premultiplied
+    };
+    /// What triangles must have in common to be drawn together.
+    struct Look {
+        unsigned texture;
+        Blend blend;
+        bool smooth = true;
+        ColourTransform colour;                 // what a vertex's colour can't say
+        bool operator==(const Look&) const = default;
+    };
+    struct Batch {
+        Look look;
+        size_t first, count;                    // indices
+    };
+    void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners);
+    int draw(const Batch& batch);
+
+    Textures textures_;
+    Program plain_, full_;
+    const Ref<Image> white_;
+    std::vector<Vertex> vertices_;
+    std::vector<uint32_t> indices_;
+    std::vector<Batch> batches_;
+    std::vector<Vertex> cut_, cutAgain_;
+    unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, hardSampler_ = 0;
+    int width_ = 0, height_ = 0;
+};

@@ -1,0 +1,62 @@
+#include "platform/draw/Sheet.h"
+#include <GLES3/gl3.h>
+#include <algorithm>
+
+// Round each picture its edge goes on for a few pixels, as it would in a texture of its own,
+// and all stand on a grid on which every level has whole pixels.
+static constexpr int margin = 4, grid = 1 << (Sheet::levels - 1);
+
+static int onGrid(int length) { return (length + grid - 1) / grid * grid; }
+
+static Pixels withMargin(const Pixels& picture)
+{
+    Pixels wider{onGrid(picture.width + 2 * margin), onGrid(picture.height + 2 * margin), {}};
+    wider.data.reserve(size_t(wider.width) * wider.height);
+    for (int y = 0; y < wider.height; ++y) {
+        const uint32_t* row = &picture.data[size_t(std::clamp(y - margin, 0, picture.height - 1)) * picture.width];
+        for (int x = 0; x < wider.width; ++x) wider.data.push_back(row[std::clamp(x - margin, 0, picture.width - 1)]);
+    }
+    return wider;
+}
+
+Sheet::Sheet() : texture_(makeTexture(size, size, levels)) {}
+
+Sheet::~Sheet() { glDeleteTextures(1, &texture_); }
+
+std::optional<Sheet::Corner> Sheet::add(const Pixels& picture)
+{
+    const auto place = reserve(onGrid(picture.width + 2 * margin), onGrid(picture.height + 2 * margin));
+    if (!place) return {};
+    Pixels pixels = withMargin(picture);
+    glBindTexture(GL_TEXTURE_2D, texture_);
+    for (int level = 0; level < levels; ++level) {
+        if (level > 0) pixels = halved(pixels);
+        upload(pixels, level, place->x >> level, place->y >> level);
+    }
+    return Corner{place->x + margin, place->y + margin};
+}
+
+std::optional<Sheet::Corner> Sheet::reserve(int width, int height)
+{
+    for (Row& row : rows_) {
+        if (row.height != height) continue;
+        int x = 0;
+        for (auto& [from, to] : row.used) {
+            if (from - x >= width) break;
+            x = to;
+        }
+        if (x + width > size) continue;
+        row.used[x] = x + width;
+        return Corner{x, row.top};
+    }
+    const int top = rows_.empty() ? 0 : rows_.back().top + rows_.back().height;
+    if (top + height > size) return {};
+    rows_.push_back({top, height, {{0, width}}});
+    return Corner{0, top};
+}
+
+void Sheet::remove(Corner corner)
+{
+    for (Row& row : rows_)
+        if (row.top == corner.y - margin) row.used.erase(corner.x - margin);
+}

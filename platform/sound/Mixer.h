@@ -1,0 +1,10 @@
+#pragma once
+
+/// Opens the machine's sound. Without any the game plays on, silently.
+void openMixer();
+void closeMixer();
+
+/// True when somebody could hear something.
+bool audible();
+/// The library measures sounds only while it has a device. This gives it a silent one where none is open.
+void needMixer();
