@@ -1,12 +1,14 @@
 #pragma once
-#include "fighter/vos/BulletParams.h"
 #include "fighter/models/HitVO.h"
+#include "fighter/vos/BulletParams.h"
 #include "interfaces/IGameSprite.h"
 #include "platform/display/Clip.h"
 #include <functional>
-#include <string_view>
 
 /// A child of a fighter's action clip that flies on its own.
+///
+/// Its frame labels steer it: "loop" goes back to "loop_start" or frame 1, "hit_over" ends its blows, "remove" takes it away;
+/// "hit" is shown when it bursts, "timeout" when its life has run out.
 class Bullet : public IGameSprite {
 public:
     explicit Bullet(Clip* mc, const BulletParams& params = {});
@@ -14,12 +16,15 @@ public:
     int hp = 100, hpMax = 100;              ///< durability; hpMax is what it takes off another bullet
     int holdFrame = -1;                     ///< frames of life left; -1: endless
     int hitTimes = -1;                      ///< blows left before it bursts; -1: no limit
-    Ref<IGameSprite> owner;
+    Ref<IGameSprite> owner;                 ///< who fired it
     std::function<void(Bullet*)> onRemove;
 
-    Point speed{5, 0}, addSpeed;            ///< pixels per 1/30 s, and their change
-    Point maxSpeed{999, 999}, minSpeed{-999, -999};
-    std::optional<double> hitSpeedX, hitSpeedY;     ///< taken after a hit
+    /// Pixels per 1/30 s along one axis.
+    struct Motion {
+        double speed, add = 0, max = 999, min = -999;
+        std::optional<double> hit;          ///< the speed after a hit
+    };
+    Motion motionX{5}, motionY{0};
 
     /// Places the bullet at its firer, with a copy of the definition. Once, right after construction.
     void setHitVO(HitVO* v);
@@ -27,7 +32,7 @@ public:
     bool isAttacking() const { return hitAble_; }
 
     void destory(bool dispose = true) override;
-    bool isDestoryed() const override { return destoryed_; }
+    bool isDestoryed() const override { return !mc_; }
     void render() override;
     void renderAnimate() override;
     Clip* getDisplay() const override { return mc_; }
@@ -46,19 +51,22 @@ public:
     Bullet* asBullet() override { return this; }
 
 private:
-    ~Bullet() override;
+    ~Bullet() override { destory(); }
     void move();
-    bool renderLife();
-    void slowAfterHit(IGameSprite* target);
+    /// False when the bullet's life has ended.
+    bool live();
     void burst();
     void removeSelf();
 
     Ref<Clip> mc_;
     Ref<HitVO> hitVO_;
-    HitVO* currentHits_[1] = {};
-    std::optional<Rect> area_;              ///< relative to its position, facing right
-    double orgScaleX_, orgRotation_;
+    HitVO* currentHit_ = nullptr;
+    std::optional<Rect> bulletArea_;        ///< relative to its position, facing right
+    const double orgScaleX_;
+    const int orgRotation_;
     double speedPlus_;
     int direct_ = 1;
-    bool isHit_ = false, isTimeout_ = false, hitAble_ = true, destoryed_ = false;
+    bool isHit_ = false;                    ///< burst: stays where it is
+    bool isTimeout_ = false;
+    bool hitAble_ = true;
 };

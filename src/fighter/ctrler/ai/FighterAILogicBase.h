@@ -6,30 +6,36 @@
 
 class FighterAction;
 class FighterMain;
+class HitVO;
 class IGameSprite;
 
-/// Chances out of ten, one a level.
+/// Chances out of ten, from the easiest level to the hardest.
 using AIChances = std::array<double, 6>;
 
 /// Chances by what the opponent is doing.
-struct AITable {
+class AITable {
+public:
     struct Row {
-        std::initializer_list<int> states;      ///< FighterActionState codes
+        std::initializer_list<int> states;              ///< FighterActionState codes
         AIChances chances;
     };
-    AIChances other;                            ///< for every other state, and for a target that is no fighter
-    std::vector<Row> rows = {};
+    /// `other` is for every other state, and for a target that is no fighter.
+    AITable(const AIChances& other, std::initializer_list<Row> rows = {});
 
-    const AIChances& at(int state) const;
+    const AIChances& at(int state) const { return state >= 0 && state < int(rowOf_.size()) ? rows_[rowOf_[state]] : rows_[0]; }
+
+private:
+    std::vector<AIChances> rows_;
+    std::array<uint8_t, 64> rowOf_{};                   ///< the row of each state
 };
 
-/// What the computer opponent can ask about a fight, and how it draws its decisions.
+/// What the computer opponent can ask about the fight, and how it draws its decisions.
 class FighterAILogicBase {
 public:
     FighterAILogicBase(int AILevel, FighterMain* fighter);
     virtual ~FighterAILogicBase() = default;
 
-    /// One pass of decisions; nothing without a target.
+    /// One pass of decisions; nothing changes without a target.
     void render();
 
 protected:
@@ -37,37 +43,35 @@ protected:
 
     bool getAIResult(const AIChances& chances) const;
     bool getAIByFighterState(const AITable& table) const;
-    /// The target's body lies within the fighter's range box of that name.
+    /// The target's body lies within the fighter's reach of that name.
     bool targetInRange(std::string_view id) const;
     bool targetCanBeHit() const;
-    /// Whether any blow whose id holds the text breaks a guard, or knocks flying. Looked up once.
-    bool isBreakAct(std::string_view hitId) { return hitIs(breakActs_, hitId, &breaksGuard); }
-    bool isHitDownAct(std::string_view hitId) { return hitIs(hitDownActs_, hitId, &knocksDown); }
+    /// Any blow whose id holds the text breaks a guard, or knocks flying. The first answer stays.
+    bool isBreakAct(std::string_view hitId);
+    bool isHitDownAct(std::string_view hitId);
 
-    /// Of all commands in the list only the one of the highest order stays on.
+    /// Of all commands put into the list, only the one of the highest order stays on.
     void addContOrder(bool& command, int order) { contOrder_.push_back({&command, order}); }
     void resolveContOrder();
 
-    const int AILevel_;
     FighterMain* const fighter_;
-    const FighterAction* action_ = nullptr;     ///< which commands the fighter has armed
+    const FighterAction* action_ = nullptr;             ///< which commands the fighter has armed
     IGameSprite* target_ = nullptr;
-    FighterMain* targetFighter_ = nullptr;      ///< the target, when it is a fighter
-    bool isConting_ = false;                    ///< in a combo: the fighter is attacking
+    FighterMain* targetFighter_ = nullptr;              ///< the target, when it is a fighter
+    bool isConting_ = false;                            ///< in a combo: the fighter is attacking
 
 private:
     struct Answer {
         std::string_view hitId;
-        bool is;
+        bool yes;
     };
     struct Order {
         bool* command;
         int order;
     };
-    static bool breaksGuard(const class HitVO& hitvo);
-    static bool knocksDown(const class HitVO& hitvo);
-    bool hitIs(std::vector<Answer>& answers, std::string_view hitId, bool (*test)(const HitVO&));
+    bool anyHit(std::vector<Answer>& answers, std::string_view hitId, bool (*test)(const HitVO&)) const;
 
+    const size_t column_;                               ///< of the chances, by the level
     std::vector<Answer> breakActs_, hitDownActs_;
     std::vector<Order> contOrder_;
 };
