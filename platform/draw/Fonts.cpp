@@ -49,10 +49,10 @@ public:
             const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
             for (int x = 0; x < surface->w; ++x) pixels.push_back((row[x] >> 24) * 0x01010101u);
         }
-        // The surface begins at the pen and the line's top, or further out where the letter does. The library counts a rim twice.
-        const int ascent = TTF_FontAscent(font_);
-        return {makeRef<Image>(surface->w, surface->h, std::move(pixels)), std::min(0, left) - rim,
-            std::min(0, ascent - top + 2 * rim) - rim - ascent};
+        // The surface begins at the pen and the line's top, or further out where the letter does.
+        // The library's measures have the whole rim, of both sides, above the letter.
+        const int ascent = TTF_FontAscent(font_) - 2 * rim, height = top - 2 * rim;
+        return {makeRef<Image>(surface->w, surface->h, std::move(pixels)), std::min(0, left) - rim, -std::max(ascent, height) - rim};
     }
 
     double lineHeight, ascent;
