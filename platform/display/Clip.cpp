@@ -66,35 +66,36 @@ void Clip::enter(int frame)
     frame = std::clamp(frame, 1, symbol_.frames);
     if (frame == frame_) return;
     const bool step = frame == frame_ + 1;
+    const size_t firstNew = unstarted.size();
     frame_ = frame;
     if (!step || !symbol_.still[frame]) placeChildren();
-    runScripts();
+    runScripts(firstNew);
 }
 
 void Clip::start()
 {
     started_ = true;
+    const size_t firstNew = unstarted.size();
     placeChildren();
-    runScripts();
+    runScripts(firstNew);
 }
 
-void Clip::runScripts()
+void Clip::runScripts(size_t firstNew)
 {
     waiting_ = true;
     if (running_) return;
     const Container* const home = parent();
-    const size_t first = unstarted.size();
     running_ = true;
     while (waiting_ && !(home && !parent())) {          // a clip that its script has removed runs nothing more
         waiting_ = false;
         runFrame();
     }
     running_ = waiting_ = false;
-    for (size_t i = first; i < unstarted.size(); ++i) {
+    for (size_t i = firstNew; i < unstarted.size(); ++i) {
         const Ref<Clip> child = unstarted[i];
         if (!child->started_ && child->parent()) child->start();
     }
-    unstarted.resize(first);
+    unstarted.resize(firstNew);
 }
 
 void Clip::runFrame()

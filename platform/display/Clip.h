@@ -89,7 +89,7 @@ private:
     int frameNamed(std::string_view label) const;
     void enter(int frame);
     void start();                       ///< runs frame 1; called once, by whoever made the clip
-    void runScripts();
+    void runScripts(size_t firstNew);
     void runFrame();
     void placeChildren();
     void createChild(size_t number);
