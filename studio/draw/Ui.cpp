@@ -150,21 +150,6 @@ void stripes(cairo_t* c, const Rect& r, Colour colour, double alpha, double widt
     cairo_restore(c);
 }
 
-void glow(cairo_t* c, double x, double y, double radius, Colour colour, double alpha)
-{
-    cairo_pattern_t* light = cairo_pattern_create_radial(x, y, 0, x, y, radius);
-    for (auto [at, strength] : {std::pair{0., .8}, {.25, .42}, {.55, .13}, {1., 0.}})
-        cairo_pattern_add_color_stop_rgba(light, at, colour.red, colour.green, colour.blue, strength * alpha);
-    cairo_save(c);
-    cairo_set_operator(c, CAIRO_OPERATOR_ADD);
-    cairo_set_source(c, light);
-    cairo_new_path(c);
-    cairo_arc(c, x, y, radius, 0, 2 * M_PI);
-    cairo_fill(c);
-    cairo_restore(c);
-    cairo_pattern_destroy(light);
-}
-
 std::vector<Point> star(double x, double y, double radius, int points, double waist)
 {
     std::vector<Point> result;

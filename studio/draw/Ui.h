@@ -47,8 +47,6 @@ void panel(cairo_t* c, const Rect& rect, Colour colour, double lean = .35, doubl
 void bar(cairo_t* c, const Rect& rect, const std::vector<Colour>& colours, double lean = .35);
 /// Soft leaning stripes over a rectangle.
 void stripes(cairo_t* c, const Rect& rect, Colour colour, double alpha, double width = 44, double lean = .35);
-/// Light that fades out from a point, added to what is there.
-void glow(cairo_t* c, double x, double y, double radius, Colour colour, double alpha = 1);
 std::vector<Point> star(double x, double y, double radius, int points = 5, double waist = .43);
 
 /// The bell of the game, hanging from (0, 0): 100 wide, 96 high with its clapper.
