@@ -162,20 +162,23 @@ void burst(cairo_t* c, double size, Colour colour, double age, int seed, int poi
 
 void ring(cairo_t* c, double size, Colour colour, double age, double flatness)
 {
-    const double radius = size * (.25 + .95 * (1 - std::pow(left(age), 2.4))), width = size * .2 * std::pow(left(age), 1.4);
-    const auto stroke = [&](double thickness, Colour tint) {
-        cairo_save(c);
-        cairo_scale(c, 1, flatness);
+    const double radius = size * (.25 + .95 * (1 - std::pow(left(age), 2.4))), width = size * .3 * std::pow(left(age), 1.5);
+    cairo_save(c);
+    cairo_scale(c, 1, flatness);
+    cairo_set_fill_rule(c, CAIRO_FILL_RULE_EVEN_ODD);
+    const auto stroke = [&](double thickness, Colour tint) {        // like a brush: wide in front, thin behind
+        const double band = width * thickness / 2, middle = radius - width / 2;
         cairo_new_path(c);
-        cairo_arc(c, 0, 0, radius, 0, 2 * pi);
-        cairo_restore(c);
-        cairo_set_line_width(c, std::max(.2, width * thickness));
-        cairo_set_source_rgba(c, tint.red, tint.green, tint.blue, std::pow(left(age), .7));
-        cairo_stroke(c);
+        cairo_arc(c, 0, 0, middle + band, 0, 2 * pi);
+        cairo_new_sub_path(c);
+        cairo_arc(c, -band * .3, -band * .8, std::max(0.0, middle - band * .14), 0, 2 * pi);
+        cairo_set_source_rgba(c, tint.red, tint.green, tint.blue, std::pow(left(age), .5));
+        cairo_fill(c);
     };
-    stroke(1.7, deep(colour));
+    stroke(1.35, deep(colour));
     stroke(1, colour);
-    stroke(.45, hot(colour, .8));
+    stroke(.5, hot(colour, .8));
+    cairo_restore(c);
 }
 
 void lines(cairo_t* c, double size, Colour colour, double age, int seed)
@@ -317,11 +320,13 @@ void dust(cairo_t* c, double size, Colour colour, double age, int seed)
     cairo_rectangle(c, -size * 4, -size * 4, size * 8, size * 4.06);
     cairo_clip(c);
     std::vector<Puff> puffs;
-    for (int i = 0; i < 8; ++i)
-        for (const int side : {-1, 1})
-            puffs.push_back(
-                {side * size * (.15 + 1.5 * std::sqrt(age) * (i / 7.0)), -size * (.02 + .3 * age * scatter(i, 2 + seed)),
-                    size * (.2 + .2 * scatter(i, 4 + side + seed)) * (1 - age * .75) * std::min(1.0, age * 6 + .5)});
+    for (const int side : {-1, 1})
+        for (int i = 0; i < 6; ++i) {                               // the largest roll in front
+            const double front = i / 5.0, own = scatter(i, 4 + side + seed);
+            const double radius = size * (.1 + .26 * front * (.6 + .4 * own)) * (1 - age * .8) * std::min(1.0, age * 5 + .5);
+            puffs.push_back({side * size * (.1 + 1.55 * std::sqrt(age) * (.25 + .75 * front)),
+                             -radius * .45 - size * .45 * age * age * own, radius});
+        }
     clouds(c, puffs, colour, left(age) * 1.8);
     cairo_restore(c);
 }
