@@ -1,8 +1,6 @@
 #pragma once
-#include "platform/core/Ref.h"
 #include "platform/core/Signal.h"
-
-class Node;
+#include "platform/display/Node.h"
 
 /// A page that the settings screen opens over its rows.
 class IInnerSetUI : public RefCounted {

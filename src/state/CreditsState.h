@@ -5,9 +5,8 @@
 /// Who made the game.
 class CreditsState : public Istage {
 public:
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
-    void afterBuild() override {}
     void destory(std::function<void()> back = {}) override;
 
 private:

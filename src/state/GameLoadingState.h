@@ -5,14 +5,19 @@
 /// The first screen of a run: loads what every part of the game needs.
 class GameLoadingState : public Istage {
 public:
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
-    void afterBuild() override {}
-    void destory(std::function<void()> back = {}) override;
+    void destory(std::function<void()> = {}) override {}
 
-    /// Calls one of the two, once; after a failure the screen stays and tells what failed.
-    void loadGame(std::function<void()> succ, std::function<void(const std::string&)> fail);
+    /// Calls one of the two, once. After a failure the screen stays and tells what failed.
+    void loadGame(std::function<void()> succ, std::function<void(const std::string&)> fail = {});
 
 private:
+    void loadAssets();
+    void show(const std::string& message, double fraction = 0);
+    void stopAt(const std::string& message, const std::string& error);
+
     Ref<Clip> ui_;
+    std::function<void()> initBack_;
+    std::function<void(const std::string&)> initFail_;
 };

@@ -1,38 +1,37 @@
 #pragma once
 #include "fighter/FighterMain.h"
 #include "pel/stage/Istage.h"
-#include "platform/display/Clip.h"
 
-/// After a lost arcade fight: the question whether to go on, or the end of the game.
+/// After a lost arcade fight: the question whether to go on, and the end of the game.
 class GameOverState : public Istage {
 public:
     GameOverState();
 
-    /// One of these before the screen is shown.
+    // One of these before the screen is shown
     void showContinue();
     void showGameOver();
 
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override {}
     void afterBuild() override;
     void destory(std::function<void()> back = {}) override;
 
 private:
-    void playThen(const char* label, void (GameOverState::*then)());
+    /// Plays from a label to the end of its sequence.
+    void play(const char* label, void (GameOverState::*then)());
     void showFighter();
     void showScore();
     void offerContinue();
     void offerBack();
-    void offer(const std::string& button);
-    void removeArrow();
-    void choose(const std::string& button);
+    /// Lets the player choose among buttons, with the arrow beside the first.
+    void offer(std::vector<std::string> buttons);
+    void point(const std::string& button);
     void render();
-    void select();
-    void continueGame();
+    void choose();
+    void goOn();
 
-    Ref<Clip> ui_;
-    Ref<Node> arrow_;
+    Ref<Clip> ui_, arrow_;
+    std::vector<std::string> buttons_;          ///< to choose from now, left to right
     std::string selected_;
-    bool keyEnabled_ = false;
     Ref<FighterMain> fighter_;
 };

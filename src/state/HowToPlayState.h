@@ -6,9 +6,8 @@
 /// An animated lesson with the first player's keys; then the select screen.
 class HowToPlayState : public Istage {
 public:
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
-    void afterBuild() override {}
     void destory(std::function<void()> back = {}) override;
 
 private:

@@ -1,25 +1,60 @@
 #pragma once
+#include "ctrl/SoundCtrl.h"
 #include "fighter/FighterMain.h"
+#include "map/MapMain.h"
 #include "pel/stage/Istage.h"
-#include "platform/display/Clip.h"
 #include "platform/time/Timer.h"
 #include "ui/select/SelectBigFaceUI.h"
 #include <deque>
 
-/// Shows both fighters face to face while their movies, the map and the music load; then the fight.
+class SelectVO;
+
+/// Shows both fighters face to face while their movies, the map and the music load; then starts the fight.
 class LoadingState : public Istage {
 public:
     /// Goes on to the fight by itself.
     inline static bool AUTO_START_GAME = true;
 
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
-    void afterBuild() override {}
+    void afterBuild() override;
     void destory(std::function<void()> back = {}) override;
 
     /// Hands what was loaded to the match and starts the fight.
     void gotoGame();
 
 private:
+    struct Side {
+        const SelectVO* picks;
+        Ref<SelectBigFaceUI> face;
+        Ref<FighterMain> fighter;
+    };
+    void showFace(Side& side, double from, double to);
+    void queueFighter(Side& side);
+    void queueMap();
+    void queueMusic();
+
+    /// Loads one thing after another.
+    void loadNext();
+    void loadFail(const std::string& error);
+    void loadFin();
+    void finish();
+    void showProgress(double fraction);
+    /// A call that is ignored once the screen has gone.
+    template <class... Arguments> std::function<void(Arguments...)> whileShown(void (LoadingState::*call)(Arguments...));
+
     Ref<Clip> ui_;
+    Container *sltUI_ = nullptr, *bar_ = nullptr;
+    Side p1_{}, p2_{};
+    struct Item {
+        std::string msg;
+        std::function<void()> load;
+    };
+    std::deque<Item> loadQueue_;
+    std::string curMsg_;
+    size_t loadCount_ = 0;
+    std::vector<SoundCtrl::FightBGM> music_;
+    double loadStartTime_ = 0;
+    Timer timer_;
+    bool gameFinished_ = false, destoryed_ = false;
 };

@@ -5,9 +5,8 @@
 /// The makers' logo, once; then the title.
 class LogoState : public Istage {
 public:
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
-    void afterBuild() override {}
     void destory(std::function<void()> back = {}) override;
 
 private:

@@ -7,7 +7,7 @@
 /// The title screen: its animation, and the menu that any key opens.
 class MenuState : public Istage {
 public:
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
     void afterBuild() override;
     void destory(std::function<void()> back = {}) override;

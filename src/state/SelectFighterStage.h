@@ -5,15 +5,14 @@
 #include "ui/select/SelectGrid.h"
 #include "ui/select/SelecterItemUI.h"
 
-/// The screen on which the player picks the fighters and the map.
+/// The screen on which the player picks the fighters and the map of the next fight.
 class SelectFighterStage : public Istage {
 public:
-    /// Goes on by itself when all picks are made.
+    /// Goes on by itself once two players have picked, and leaves once all is chosen.
     inline static bool AUTO_FINISH = true;
 
-    Node* display() const override { return ui_; }
+    Container* display() override { return ui_; }
     void build() override;
-    void afterBuild() override {}
     void destory(std::function<void()> back = {}) override;
 
     /// One step on: fighters, the opponent's fighters, map, fight.
@@ -25,24 +24,31 @@ public:
     bool p2SelectFinish() const { return p2Slt_ && p2Slt_->selectFinish(); }
 
 private:
+    // Fighters
     void initFighter();
-    void initSelecter(Ref<SelecterItemUI>& slt, int player);
-    bool moveSlt(SelecterItemUI* slt, int x, int y);
-    void render();
-    void renderSelecter(SelecterItemUI* slt);
-    void renderMap();
-    void playerSeltBack(SelecterItemUI* slt);
-    void fadOutList(std::function<void()> back);
+    void initSelecter(int player);
+    void moveSlt(SelecterItemUI& slt, int column, int row);
+    SelectFighterItem* findItem(const SelecterItemUI& slt, int column, int row) const;
+    void stand(SelecterItemUI& slt, const SelectFighterItem& item);
+    void playerSeltBack(int player);
+    Ref<SelecterItemUI>& selecter(int player) { return player == 1 ? p1Slt_ : p2Slt_; }
+
+    // Map, and the end
     void initMap();
     void startAcradeGame();
     void selectFinish();
+    void fadOutList(void (SelectFighterStage::*next)());
     void clear();
 
+    void render();
+    void renderSelecter(int player);
+    void renderMap();
+
+    enum Step { START, FIGHTER, OPPONENT, MAP, FINISHED } curStep_ = START;
     Ref<Clip> ui_;
     Ref<SelectGrid> grid_;
     Ref<SelecterItemUI> p1Slt_, p2Slt_;
     Ref<MapSelectUI> mapSelectUI_;
-    int curStep_ = 0;
     bool twoPlayerSelectFin_ = false;
-    Timer timer_;
+    Timer timer_;                               ///< input comes back, or the next step
 };

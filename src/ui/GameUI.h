@@ -1,9 +1,8 @@
 #pragma once
 #include "interfaces/IGameUI.h"
-#include <functional>
 #include <string>
 
-class Node;
+class FightUI;
 class GameRunFighterGroup;
 
 /// Holds the fight interface of one fight stage, and is the dialog service of every screen.
@@ -12,12 +11,11 @@ public:
     /// Chinese texts stand beside the English ones.
     inline static bool SHOW_CN_TEXT = true;
 
-    /// The holder of the fight stage that was built last.
-    static GameUI& I();
     GameUI();
 
-    IGameUI* getUI() const { return ui_; }
-    Node* getUIDisplay() const;
+    /// Null before the first round.
+    IGameUI* getUI() const;
+    Container* getUIDisplay() const { return getUI()->getUI(); }
     /// Binds the fighters of a round; the first call creates the interface.
     void initFight(GameRunFighterGroup* p1, GameRunFighterGroup* p2);
     void render();
@@ -25,19 +23,20 @@ public:
     void fadOut();
     void destory();
 
-    // Dialogs: at most one question and one alert at a time; a new one replaces the old one silently.
+    // Dialogs. At most one question and one alert are open; a new one replaces the old one silently.
     static bool showingDialog();
     static void confrim(const std::string& enMsg, const std::string& cnMsg, std::function<void()> yes = {},
                         std::function<void()> no = {});
     static void alert(const std::string& enMsg, const std::string& cnMsg, std::function<void()> close = {});
     static void closeConfrim();
     static void closeAlert();
-    /// What the back key does on a screen that leads back to the title: asks, or takes the open question away.
-    static void toggleBackTitle();
+    /// What the back key does on the way into a fight: asks whether to go to the title, or takes the question away.
+    static void backTitle();
 
 private:
     ~GameUI() override;
 
-    Ref<IGameUI> ui_;
-    int animateGap_, animateFrame_ = 0;
+    Ref<FightUI> ui_;
+    const int animateGap_;
+    int animateFrame_ = 0;
 };

@@ -1,21 +1,23 @@
 #pragma once
+#include "data/KeyConfigVO.h"
+#include "pel/display/BitmapFontText.h"
 #include "platform/display/Container.h"
-#include <string>
-
-class BitmapFontText;
-class KeyConfigVO;
 
 /// One key on the key mapping page.
-class KeyMapping : public RefCounted {
+class KeyMapping {
 public:
-    KeyMapping(Container* mc, int KeyConfigVO::*key, const std::string& name, const std::string& cn, bool small);
+    struct Key {
+        unsigned KeyConfigVO::*field;
+        const char *name, *cn;
+        double width, scale, drop;          ///< widest text, its usual size, and how much lower it sits
+    };
+    /// `place` is where the text stands on the page.
+    KeyMapping(Container* place, const Key& key);
 
-    int KeyConfigVO::*const key;
-    const std::string name, cn;
+    const Key& key;
     /// Shows the name of a key code.
-    void setKey(int code);
+    void setKey(unsigned code);
 
 private:
     Ref<BitmapFontText> keyTxt_;
-    bool small_;
 };

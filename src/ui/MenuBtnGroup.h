@@ -1,6 +1,5 @@
 #pragma once
 #include "ui/MenuBtn.h"
-#include <vector>
 
 /// The title menu: the focused entry stands at one place, the list slides past it.
 class MenuBtnGroup : public Container {
@@ -13,11 +12,11 @@ public:
 private:
     ~MenuBtnGroup() override;
     void render();
-    void focus(int index);
+    void focus(size_t index);
     void select();
     static void doLabel(const std::string& label);
 
     Ref<Container> list_;
     std::vector<Ref<MenuBtn>> btns_;
-    int index_ = 0;
+    size_t index_ = 0;
 };

@@ -1,45 +1,36 @@
 #pragma once
-#include "events/SetBtnEvent.h"
-#include "interfaces/IGameInterface.h"
-#include "platform/core/Signal.h"
+#include "interfaces/SettingEntry.h"
+#include "pel/display/BitmapFontText.h"
 #include "platform/display/Clip.h"
-#include <functional>
-#include <vector>
-
-class BitmapFontText;
-class SetBtnLine;
+#include "ui/SetBtnLine.h"
 
 /// A row of a button group: a button, or a setting with options to step through.
 class SetBtn : public Container {
 public:
     SetBtn(const std::string& label, const std::string& cn);
 
-    std::string optionKey;
-    std::function<void()> onSelect;             ///< runs before `selected` is raised
-    Signal<const SetBtnEvent&> selected, optionChanged;
+    std::string optionKey;                      ///< the setting that the row changes
+    std::function<void()> onSelect;             ///< runs before the group tells of the choice
 
-    const std::string& label() const { return labelText_; }
+    const std::string& label() const { return label_->text(); }
     void hover();
     void hoverOut();
-    void select();
 
     void setOption(const std::vector<SettingOption>& options);
     /// Null for a button.
-    const SettingOption* getOption() const;
-    void nextOption();
-    void prevOption();
-    /// Shows the option of this value without an event; without one the row stays as it is.
+    const SettingOption* getOption() const { return options_.empty() ? nullptr : &options_[optionIndex_]; }
+    /// The option after the present one or, with -1, before it; after the last comes the first.
+    void stepOption(int step);
+    /// Without an option of this value the row stays as it is.
     void setOptionByValue(const SettingValue& value);
 
 private:
-    void stepOption(int step);
-    void layOutOption();
-    void showLine();
+    void showOption(size_t index);
 
-    std::string labelText_, cn_;
+    std::string cn_;
     Ref<BitmapFontText> label_, optionTxt_;
     Ref<Clip> prevArrow_, nextArrow_;
     Ref<SetBtnLine> line_;
     std::vector<SettingOption> options_;
-    int optionIndex_ = 0;
+    size_t optionIndex_ = 0;
 };

@@ -1,17 +1,15 @@
 #pragma once
+#include "pel/display/BitmapFontText.h"
 #include "platform/display/Clip.h"
-#include <string>
 
-class BitmapFontText;
-
-/// Asks for the next key.
-class SetBtnDialog : public RefCounted {
+/// Asks for the next key. Hidden at first.
+class SetBtnDialog {
 public:
     SetBtnDialog();
 
     Clip* ui() const { return ui_; }
     void show(const std::string& name, const std::string& cn);
-    void hide();
+    void hide() { ui_->visible = false; }
     bool isShow() const { return ui_->visible; }
 
 private:

@@ -1,42 +1,44 @@
 #pragma once
+#include "input/GameInputType.h"
+#include "platform/core/Signal.h"
 #include "ui/SetBtn.h"
 
 /// A row of `setBtnData`.
 struct SetBtnData {
     std::string label, cn;
-    std::vector<SettingOption> options = {};
-    std::string optoinKey = {};
-    std::optional<SettingValue> optionValue = {};   ///< shown first
 };
 
 /// The one list of buttons and settings of the whole interface, moved by keys and pads.
 class SetBtnGroup : public Container {
 public:
-    bool keyEnable = true;                      ///< keys act on the rows
-    double startX = 100, startY = 50, endY = 0; ///< endY: lower limit of a list that scrolls; 0: the window's height
+    bool keyEnable = true;                              ///< keys act on the rows
+    double startX = 100, startY = 50;                   ///< the first row
+    double endY = 0;                                    ///< lower limit of a list that scrolls; 0: the window's height
     double gap = 75;
-    enum { HORIZONTAL = 0, VERTICAL = 1 };
-    int direct = VERTICAL;
-    std::string gameInputType = "MENU";
+    enum { HORIZONTAL, VERTICAL } direct = VERTICAL;    ///< a horizontal group holds buttons only
+    GameInputType gameInputType = GameInputType::MENU;
 
-    Signal<const SetBtnEvent&> selected, optionChanged;
+    /// A button was chosen: its English label.
+    Signal<const std::string&> selected;
+    /// A setting and its new value.
+    Signal<const std::string&, const SettingValue&> optionChanged;
 
-    /// Cuts the list to a window that follows the highlighted row.
-    void initScroll(double width, double height);
     /// The rows of the settings screen, with the present settings shown.
     void initMainSet();
-    /// The buttons of the key mapping page.
-    void initKeySet();
-    void setBtnData(const std::vector<SetBtnData>& rows, int defaultSelect = 0);
+    void setBtnData(const std::vector<SetBtnData>& buttons, int defaultSelect = 0);
+    /// Cuts the list to a window that follows the highlighted row.
+    void initScroll(double width, double height);
     /// Highlights a row; one before the first is the last, one after the last is the first.
     void setArrowIndex(int id);
     void destory();
 
 private:
     ~SetBtnGroup() override;
-    SetBtn* addBtn(const std::string& label, const std::string& cn, const std::vector<SettingOption>& options);
+    SetBtn* addBtn(const std::string& label, const std::string& cn);
     void start(int defaultSelect);
     void render();
+    void choose(SetBtn& btn);
+    void changeOption(SetBtn& btn, int step);
     void moveScroll();
 
     std::vector<Ref<SetBtn>> btns_;

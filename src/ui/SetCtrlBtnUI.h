@@ -1,5 +1,4 @@
 #pragma once
-#include "data/KeyConfigVO.h"
 #include "interfaces/IInnerSetUI.h"
 #include "ui/KeyMapping.h"
 #include "ui/SetBtnDialog.h"
@@ -14,21 +13,23 @@ public:
     void setKey(KeyConfigVO* config);
     void fadIn() override;
     void fadOut() override;
-    Node* getUI() override;
+    Node* getUI() override { return ui_; }
     void destory() override;
 
 private:
     ~SetCtrlBtnUI() override;
-    void onSelect(const std::string& label);
+    void choose(const std::string& label);
     void showKeys();
-    void askNextKey();
-    void onKey(int code);
+    /// Asks for one key after another.
+    void setAll();
+    void askForKey();
+    void takeKey(unsigned code);
 
     Ref<Clip> ui_;
     Ref<SetBtnGroup> btnGroup_;
-    Ref<SetBtnDialog> dialog_;
-    std::vector<Ref<KeyMapping>> keyMappings_;
+    SetBtnDialog dialog_;
+    std::vector<KeyMapping> keyMappings_;
     KeyConfigVO* keyConfig_ = nullptr;
     KeyConfigVO tmpKeyConfig_;
-    size_t setKeyIndex_ = 0;
+    size_t setKeyIndex_ = 0;                    ///< the key that is asked for
 };

@@ -4,9 +4,9 @@
 /// A message with an OK button.
 class AlertUI : public DialogUI {
 public:
-    AlertUI();
+    AlertUI() : DialogUI(400, 10, {{"OK", "知道了"}}) {}
     std::function<void()> closeBack;
 
 private:
-    void choose(const std::string& label) override;
+    void choose(const std::string&) override { closeBack(); }
 };

@@ -4,9 +4,9 @@
 /// A question with YES and NO; NO is under the arrow.
 class ConfrimUI : public DialogUI {
 public:
-    ConfrimUI();
-    std::function<void()> yesBack, noBack;
+    ConfrimUI() : DialogUI(300, 0, {{"YES", "是"}, {"NO", "否"}}) {}
+    std::function<void(bool)> answer;
 
 private:
-    void choose(const std::string& label) override;
+    void choose(const std::string& label) override { answer(label == "YES"); }
 };

@@ -1,16 +1,15 @@
 #pragma once
 #include "ui/SetBtnGroup.h"
+#include <functional>
 
-class BitmapFontText;
-
-/// What the dialogs share: a dark band across the screen with an English text, a Chinese text and buttons.
+/// What the dialogs share: a dark band across the screen with an English text, a Chinese text and a row of buttons.
 class DialogUI : public Container {
 public:
     void setMsg(const std::string& en, const std::string& cn);
     void destory();
 
 protected:
-    DialogUI(double height, double textHeight, double leading, const std::vector<SetBtnData>& buttons);
+    DialogUI(double height, double leading, const std::vector<SetBtnData>& buttons);
     ~DialogUI() override;
     virtual void choose(const std::string& label) = 0;
 

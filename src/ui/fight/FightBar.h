@@ -5,21 +5,25 @@
 #include "ui/fight/FightTimeUI.h"
 #include "ui/fight/FighterHpBar.h"
 #include "ui/fight/WinUI.h"
+#include <optional>
 
-/// The top bar: hit points, energy, faces, clock, score and win marks.
+/// The top bar: hit points, energy, faces, clock, score and win marks. Hidden until it fades in.
 class FightBar {
 public:
     explicit FightBar(Clip* ui);
 
+    /// Only arcade has a score.
     void initScore();
     void setScore(int score);
-    void showWin(FighterMain* fighter, int wins);
-    void setFighter(GameRunFighterGroup* p1, GameRunFighterGroup* p2);
+    void showWin(const FighterMain* fighter, int wins);
+    void setFighter(const GameRunFighterGroup* p1, const GameRunFighterGroup* p2);
     void render();
-    void fadIn();
-    void fadOut();
+    void fadIn() { ui_->visible = true; }
+    void fadOut() { ui_->visible = false; }
 
 private:
+    template <class Child = Container> Child* part(const char* name) const { return ui_->child<Child>(name); }
+
     Clip* ui_;
     FightFaceGroup faceGroup1_, faceGroup2_;
     FighterHpBar hpBar1_, hpBar2_;

@@ -1,7 +1,6 @@
 #pragma once
 #include "platform/display/Container.h"
 
-class FighterVO;
 class GameRunFighterGroup;
 
 /// The faces of a side: the fighter on the stage, then the team members that follow.

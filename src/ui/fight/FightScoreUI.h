@@ -1,11 +1,11 @@
 #pragma once
-#include "pel/display/MCNumber.h"
+#include "utils/MCNumber.h"
 
 /// The arcade score in ten digits.
 class FightScoreUI {
 public:
     explicit FightScoreUI(Container* ui);
-    void setScore(int score);
+    void setScore(int score) { nummc_->setNumber(score); }
 
 private:
     Ref<MCNumber> nummc_;

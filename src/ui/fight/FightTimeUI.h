@@ -1,5 +1,5 @@
 #pragma once
-#include "pel/display/MCNumber.h"
+#include "utils/MCNumber.h"
 
 /// The round clock, or the mark of a round without a limit.
 class FightTimeUI {

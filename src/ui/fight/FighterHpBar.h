@@ -1,5 +1,6 @@
 #pragma once
 #include "fighter/FighterMain.h"
+#include "platform/display/Container.h"
 
 /// A side's hit points: the fill, and behind it a red one that shows what was just lost.
 class FighterHpBar {
@@ -9,6 +10,7 @@ public:
     void render();
 
 private:
+    /// The red fill stands while the fighter is hurt, and for a while when he lies.
     void waitWhileHurt();
 
     Node *bar_, *redbar_;

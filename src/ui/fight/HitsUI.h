@@ -1,5 +1,5 @@
 #pragma once
-#include "pel/display/MCNumber.h"
+#include "utils/MCNumber.h"
 #include "platform/display/Clip.h"
 
 /// A side's hit counter. Side 1's grows to the right, side 2's to the left.

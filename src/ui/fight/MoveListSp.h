@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/time/Timer.h"
 #include "ui/SetBtnGroup.h"
+#include <functional>
 
 /// The picture that explains the moves, with a button back.
 class MoveListSp : public Container {

@@ -1,5 +1,4 @@
 #pragma once
-#include "ui/SetBtnGroup.h"
 #include "ui/fight/MoveListSp.h"
 
 /// What the player sees while his pause holds.
@@ -8,12 +7,11 @@ public:
     PauseDialog();
     void show();
     void hide();
-    bool isShowing() const { return visible; }
     void destory();
 
 private:
-    void onSelect(const std::string& label);
-    void closeMoveList();
+    void choose(const std::string& label);
+    void showMoveList();
 
     Ref<SetBtnGroup> btnGroup_;
     Ref<MoveListSp> moveList_;

@@ -1,20 +1,17 @@
 #pragma once
 #include "platform/display/Clip.h"
 
-/// Frame scripts of the banner that announces rounds, knock-outs and winners. The fight interface steps it.
+/// Frame scripts of the banner: the round's number, the winner's plate, and the end of each announcement.
 class startKOmc : public ClipScript {
 public:
     explicit startKOmc(Clip& clip) : clip_(clip) {}
 
     int round = 1;
-    bool perfect = false;
+    bool perfect = false;                   ///< the winner has lost nothing
     double winnerX = 30, winnerY = 90;
 
     void frame(int n) override;
 
 private:
-    void showRound();
-    void placeWinner();
-
     Clip& clip_;
 };

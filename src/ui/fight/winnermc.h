@@ -1,7 +1,7 @@
 #pragma once
 #include "platform/display/Clip.h"
 
-/// Frame scripts of the winner's name plate: a perfect winner gets a longer one.
+/// Frame scripts of the winner's plate: for a perfect winner it plays on to its end.
 class winnermc : public ClipScript {
 public:
     explicit winnermc(Clip& clip) : clip_(clip) {}

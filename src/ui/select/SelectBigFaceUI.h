@@ -14,6 +14,8 @@ public:
     void setFighter(const FighterVO* fighter);
 
 private:
+    ~SelectBigFaceUI() override;
+
     Ref<Clip> ui_;
     Ref<NameTxt> nameTxt_;
 };

@@ -1,35 +1,39 @@
 #pragma once
-#include "platform/display/Container.h"
+#include "data/SelectStageConfigVO.h"
 #include "platform/display/Shape.h"
 #include "ui/select/SelectFighterItem.h"
-#include <functional>
 #include <vector>
-
-class SelectStageConfigVO;
 
 /// The fighters to choose from. Where there are more rows than fit, the grid scrolls with the cursor.
 class SelectGrid : public Container {
 public:
+    /// The cells fly in from the middle of the screen.
     explicit SelectGrid(const SelectStageConfigVO& config);
 
-    int columns() const { return columns_; }
-    int rows() const { return rows_; }
-    /// Null where no fighter stands.
-    SelectFighterItem* item(int x, int y) const;
-    /// The cell of a row that is nearest to a column; the right one first.
-    SelectFighterItem* nearest(int x, int y) const;
-    /// Scrolls until the row is in the window.
-    void showRow(int y);
-    /// Cells fly into the middle; the call comes when they are gone.
-    void fadOut(std::function<void()> back);
-    void destory();
+    int columns() const { return config_.charList.HCount; }
+    int rows() const { return config_.charList.VCount; }
+    /// Null outside the grid and where no fighter stands.
+    SelectFighterItem* item(int column, int row) const;
+    /// The cell of a row that is nearest to a column, the right one first; null for an empty row.
+    SelectFighterItem* nearest(int column, int row) const;
+    /// Stands a cursor on a cell, and scrolls there.
+    void putCursor(Node* cursor, const SelectFighterItem& item);
+    /// The cells fly back to the middle.
+    void fadOut();
 
 private:
-    Point restingPlace(const SelectFighterItem& item) const;
+    void addItem(const SelectCharListItemVO& data);
+    bool inWindow(int row) const { return row >= firstRow_ && row < firstRow_ + window_; }
+    /// Rows outside the window wait just beside it.
+    double rowY(int row) const { return top_ + std::clamp(row - firstRow_, -1, window_) * rowGap_; }
+    double markY() const;
+    void scrollTo(int firstRow);
 
-    int columns_, rows_;
-    std::vector<Ref<SelectFighterItem>> items_;         ///< by row and column
-    Ref<Container> cells_;
-    Ref<Shape> scrollBar_;
+    const SelectStageConfigVO& config_;
+    std::vector<Ref<SelectFighterItem>> items_;         ///< row after row, with gaps
+    std::vector<Ref<Container>> rows_;
+    Ref<Shape> scrollMark_;
+    double top_, columnGap_ = 0, rowGap_ = 0;
+    int window_;                                        ///< rows that show
     int firstRow_ = 0;
 };

@@ -1,7 +1,9 @@
 #pragma once
 #include "data/SelectVO.h"
+#include "input/GameInputType.h"
 #include "ui/select/SelectBigFaceUI.h"
 #include <functional>
+#include <vector>
 
 /// One side's cursor in the select grid, and its picks.
 class SelecterItemUI : public RefCounted {
@@ -12,18 +14,17 @@ public:
     Ref<SelectBigFaceUI> bigFace;
     const FighterVO* currentFighter = nullptr;
     int selectTimes = 0, selectTimesCount = 1;
-    std::string inputType;
-    SelectVO* selectVO = nullptr;
+    GameInputType inputType = GameInputType::P1;
+    Ref<SelectVO> selectVO;
     int x = 0, y = 0;                   ///< column and row
-    bool enabled = true;
+    bool enabled = true;                ///< listens to its player
 
     bool selectFinish() const { return selectTimes >= selectTimesCount; }
-    std::vector<std::string> getCurrentSelectes() const;
+    /// Takes all picks from elsewhere.
     void setCurrentSelect(const std::vector<std::string>& fighters);
     bool isSelected(const std::string& id) const;
     /// Picks the fighter under the cursor; calls back when the pick has been shown.
-    void select(std::function<void(SelecterItemUI*)> back);
-    void moveTo(double x, double y);
+    void select(std::function<void()> back);
+    /// Takes the cursor off; the big face stays.
     void destory();
-    void removeSelecter();
 };

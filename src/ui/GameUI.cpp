@@ -1,0 +1,111 @@
+#include "ui/GameUI.h"
+#include "GameConfig.h"
+#include "MainGame.h"
+#include "ui/dialog/AlertUI.h"
+#include "ui/dialog/ConfrimUI.h"
+#include "ui/fight/FightUI.h"
+#include "utils/hostMessage.h"
+#include <cmath>
+
+namespace {
+
+Ref<ConfrimUI> question;
+Ref<AlertUI> message;
+
+template <class Dialog> void close(Ref<Dialog>& dialog)
+{
+    if (!dialog) return;
+    const Ref<Dialog> closing = std::move(dialog);
+    closing->removeFromParent();
+    closing->destory();
+}
+
+} // namespace
+
+GameUI::GameUI() : animateGap_(int(std::ceil(double(GameConfig::FPS_GAME) / GameConfig::FPS_ANIMATE)) - 1) {}
+
+GameUI::~GameUI() = default;
+
+IGameUI* GameUI::getUI() const
+{
+    return ui_;
+}
+
+void GameUI::initFight(GameRunFighterGroup* p1, GameRunFighterGroup* p2)
+{
+    if (!ui_) ui_ = makeRef<FightUI>();
+    ui_->initlize(p1, p2);
+}
+
+void GameUI::render()
+{
+    if (!ui_) return;
+    ui_->render();
+    if (animateFrame_++ < animateGap_) return;
+    animateFrame_ = 0;
+    ui_->renderAnimate();
+}
+
+void GameUI::fadIn()
+{
+    if (ui_) ui_->fadIn();
+}
+
+void GameUI::fadOut()
+{
+    if (ui_) ui_->fadOut();
+}
+
+void GameUI::destory()
+{
+    if (ui_) ui_->destory();
+}
+
+bool GameUI::showingDialog()
+{
+    return question || message;
+}
+
+void GameUI::confrim(const std::string& enMsg, const std::string& cnMsg, std::function<void()> yes, std::function<void()> no)
+{
+    closeConfrim();
+    question = makeRef<ConfrimUI>();
+    question->setMsg(enMsg, cnMsg);
+    question->answer = [yes = std::move(yes), no = std::move(no)](bool answer) {
+        if (auto& call = answer ? yes : no) call();
+        closeConfrim();
+        hostMessage("close_confrim", answer);
+    };
+    MainGame::I().root()->add(question);
+    hostMessage("show_confrim");
+}
+
+void GameUI::alert(const std::string& enMsg, const std::string& cnMsg, std::function<void()> close)
+{
+    closeAlert();
+    message = makeRef<AlertUI>();
+    message->setMsg(enMsg, cnMsg);
+    message->closeBack = [close = std::move(close)] {
+        if (close) close();
+        closeAlert();
+        hostMessage("close_alert");
+    };
+    MainGame::I().root()->add(message);
+    hostMessage("show_alert");
+}
+
+void GameUI::closeConfrim()
+{
+    close(question);
+}
+
+void GameUI::closeAlert()
+{
+    close(message);
+}
+
+void GameUI::backTitle()
+{
+    if (showingDialog()) closeConfrim();
+    else confrim("BACK TITLE?", "返回到主菜单？", [] { MainGame::I().goMenu(); });
+}

@@ -1,0 +1,156 @@
+#include "ui/SetBtnGroup.h"
+#include "ctrl/GameRender.h"
+#include "ctrl/SoundCtrl.h"
+#include "data/GameData.h"
+#include "input/GameInputer.h"
+#include "interfaces/GameInterface.h"
+#include "platform/time/Tween.h"
+#include "utils/ResUtils.h"
+
+namespace {
+
+/// The settings of a host that has no list of its own.
+const std::vector<SettingEntry>& defaultMainSet()
+{
+    static const std::vector<SettingEntry> rows{
+        {"P1 KEY SET", "玩家1 按键设置"},
+        {"P2 KEY SET", "玩家2 按键设置"},
+        {"COM LEVEL", "电脑等级",
+         {{"VERY EASY", "非常简单", 1.0},
+          {"EASY", "简单", 2.0},
+          {"NORMAL", "正常", 3.0},
+          {"HARD", "困难", 4.0},
+          {"VERY HARD", "非常困难", 5.0},
+          {"HELL", "地狱", 6.0}},
+         "AI_level"},
+        {"OPERATE MODE", "按键操作模式", {{"NORMAL", "正常模式", 0.0}, {"CLASSIC", "经典模式", 1.0}}, "keyInputMode"},
+        {"LIFE", "生命值",
+         {{"50%", "50%", 0.5}, {"100%", "100%", 1.0}, {"200%", "200%", 2.0}, {"300%", "300%", 3.0}, {"500%", "500%", 5.0}},
+         "fighterHP"},
+        {"TIME", "对战时间",
+         {{"30s", "30秒", 30.0}, {"60s", "60秒", 60.0}, {"90s", "90秒", 90.0}, {"∞", "无限制", -1.0}},
+         "fightTime"},
+        {"QUALITY", "画质等级",
+         {{"LOW", "低", "low"}, {"MEDIUM", "中", "medium"}, {"HIGH", "高", "high"}, {"BEST", "最高", "best"}},
+         "quality"},
+    };
+    return rows;
+}
+
+} // namespace
+
+SetBtnGroup::~SetBtnGroup()
+{
+    destory();
+}
+
+void SetBtnGroup::destory()
+{
+    GameRender::remove(this);
+    if (scrollRect) stopTweens(&*scrollRect);
+    btns_.clear();
+}
+
+void SetBtnGroup::initMainSet()
+{
+    auto rows = GameInterface::instance->getSettingMenu();
+    if (rows.empty()) rows = defaultMainSet();
+    for (auto& row : rows) {
+        SetBtn* btn = addBtn(row.txt, row.cn);
+        btn->onSelect = row.select;
+        if (row.options.empty()) continue;
+        btn->optionKey = row.optoinKey;
+        btn->setOption(row.options);
+        if (const auto value = GameData::I().config.getValueByKey(row.optoinKey)) btn->setOptionByValue(*value);
+    }
+    addBtn("APPLY", "应用");
+    start(0);
+}
+
+void SetBtnGroup::setBtnData(const std::vector<SetBtnData>& buttons, int defaultSelect)
+{
+    for (auto& button : buttons) addBtn(button.label, button.cn);
+    start(defaultSelect);
+}
+
+SetBtn* SetBtnGroup::addBtn(const std::string& label, const std::string& cn)
+{
+    auto btn = makeRef<SetBtn>(label, cn);
+    const double offset = gap * double(btns_.size());
+    btn->x = startX + (direct == HORIZONTAL ? offset : 0);
+    btn->y = startY + (direct == VERTICAL ? offset : 0);
+    add(btn);
+    btns_.push_back(btn);
+    return btn;
+}
+
+void SetBtnGroup::start(int defaultSelect)
+{
+    arrow_ = ResUtils::I().createDisplayObject(ResUtils::common_ui, "select_arrow_mc");
+    add(arrow_);
+    setArrowIndex(defaultSelect);
+    GameRender::add(this, [this] { render(); });
+    GameInputer::focus();
+    GameInputer::enabled = true;
+}
+
+void SetBtnGroup::setArrowIndex(int id)
+{
+    if (id == arrowIndex_) return;
+    const int last = int(btns_.size()) - 1;
+    arrowIndex_ = id < 0 ? last : id > last ? 0 : id;
+    for (auto& btn : btns_) btn->hoverOut();
+    SetBtn& btn = *btns_[arrowIndex_];
+    btn.hover();
+    arrow_->x = btn.x - 10;
+    arrow_->y = btn.y + 15;
+    SoundCtrl::I().sndSelect();
+    moveScroll();
+}
+
+void SetBtnGroup::render()
+{
+    if (!keyEnable || btns_.empty()) return;
+    const Ref<SetBtnGroup> keep(this);                  // a choice may leave the screen
+    const Ref<SetBtn> btn = btns_[arrowIndex_];
+    const auto stepped = [this](auto before, auto after) {
+        return int(after(gameInputType, 1)) - int(before(gameInputType, 1));
+    };
+    const int down = stepped(GameInputer::up, GameInputer::down), right = stepped(GameInputer::left, GameInputer::right);
+    if (const int rows = direct == VERTICAL ? down : right) setArrowIndex(arrowIndex_ + rows);
+    if (direct == VERTICAL && right != 0) changeOption(*btn, right);
+    if (GameInputer::select(gameInputType, 1)) choose(*btn);
+}
+
+void SetBtnGroup::choose(SetBtn& btn)
+{
+    if (!btn.getOption()) {
+        if (btn.onSelect) btn.onSelect();
+        selected(btn.label());
+    }
+    SoundCtrl::I().sndConfrim();
+}
+
+void SetBtnGroup::changeOption(SetBtn& btn, int step)
+{
+    if (!btn.getOption()) return;
+    btn.stepOption(step);
+    optionChanged(btn.optionKey, btn.getOption()->value);
+    SoundCtrl::I().sndSelect();
+}
+
+void SetBtnGroup::initScroll(double width, double height)
+{
+    scrollRect = Rect{0, 0, width, height};
+    moveScroll();
+}
+
+void SetBtnGroup::moveScroll()
+{
+    constexpr size_t ROWS_THAT_FIT = 8;
+    if (!scrollRect || direct != VERTICAL || btns_.size() < ROWS_THAT_FIT) return;
+    const double limit = endY > 0 ? endY : scrollRect->height;
+    if (bounds().bottom() < limit) return;
+    const double rowHeight = (limit - startY) / double(btns_.size());
+    tweenValue(&*scrollRect, scrollRect->y, arrowIndex_ * (gap - rowHeight), 0.2, [this](double y) { scrollRect->y = y; });
+}

@@ -1,0 +1,45 @@
+#include "ui/TransUI.h"
+#include "GameConfig.h"
+#include "MainGame.h"
+#include "ctrl/GameRender.h"
+#include "utils/ResUtils.h"
+
+TransUI::TransUI() : ui_(ResUtils::I().createDisplayObject(ResUtils::common_ui, "trans_mc")) {}
+
+TransUI::~TransUI()
+{
+    destory();
+}
+
+void TransUI::destory()
+{
+    GameRender::remove(this);
+}
+
+void TransUI::fadIn(std::function<void()> back)
+{
+    start("fadin", std::move(back));
+}
+
+void TransUI::fadOut(std::function<void()> back)
+{
+    start("fadout", std::move(back));
+}
+
+void TransUI::start(const char* label, std::function<void()> back)
+{
+    back_ = std::move(back);
+    gap_ = int(std::ceil(MainGame::I().getFPS() / GameConfig::FPS_ANIMATE)) - 1;
+    frame_ = 0;
+    ui_->gotoAndStop(label);
+    GameRender::add(this, [this] { render(); });
+}
+
+void TransUI::render()
+{
+    if (frame_++ < gap_) return;
+    frame_ = 0;
+    if (ui_->frameLabel() != "stop") ui_->nextFrame();
+    else if (back_) std::exchange(back_, {})();         // may start the next sequence
+    else destory();
+}

@@ -1,0 +1,131 @@
+#include "ui/fight/FightUI.h"
+#include "GameConfig.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
+#include "events/GameEvent.h"
+#include "state/GameState.h"
+
+namespace {
+
+/// Keeps a marker over its fighter and on the screen. A close-up needs none.
+void placeMarker(Node* marker, const FighterMain* fighter)
+{
+    constexpr double WIDEST_ZOOM = 1.8;
+    const GameState& game = *GameCtrl::I().gameState;
+    marker->visible = fighter && game.camera()->getZoom() <= WIDEST_ZOOM;
+    if (!marker->visible) return;
+    const Point position = game.getGameSpriteGlobalPosition(fighter, 0, -50);
+    marker->x = std::clamp(position.x, 20.0, GameConfig::GAME_SIZE.x - 20);
+    marker->y = std::clamp(position.y, 60.0, GameConfig::GAME_SIZE.y - 5);
+}
+
+} // namespace
+
+FightUI::FightUI()
+    : ui_(ResUtils::I().createDisplayObject(ResUtils::fight, "ui_fight")), banner_(ui_->child<Clip>("startKOmc")),
+      fightbar_(ui_->child<Clip>("hpbarmc")), qibar1_(ui_->child<Clip>("fzqi1")), qibar2_(ui_->child<Clip>("fzqi2")),
+      hits1_(ui_->child<Clip>("hits1")), hits2_(ui_->child<Clip>("hits2")),
+      p1PosUI_(ResUtils::I().createDisplayObject(ResUtils::fight, "player_pos_p1")),
+      p2PosUI_(ResUtils::I().createDisplayObject(ResUtils::fight, "player_pos_p2"))
+{
+    qibar2_.setDirect(-1);
+    for (Node* marker : {p1PosUI_.get(), p2PosUI_.get()}) {
+        marker->visible = false;
+        ui_->add(marker);
+    }
+    if (!GameMode::isAcrade()) return;
+    fightbar_.initScore();
+    GameEvent::addEventListener(GameEvent::SCORE_UPDATE, this, [this](auto&) { fightbar_.setScore(GameData::I().score); });
+}
+
+FightUI::~FightUI()
+{
+    destory();
+}
+
+void FightUI::destory()
+{
+    GameEvent::removeEventListener(GameEvent::SCORE_UPDATE, this);
+    end_.reset();
+    if (pauseDialog_) pauseDialog_->destory();
+    ui_->removeFromParent();
+    stopAllClips(ui_);
+}
+
+void FightUI::initlize(GameRunFighterGroup* p1, GameRunFighterGroup* p2)
+{
+    end_.reset();
+    fightbar_.setFighter(p1, p2);
+    fightbar_.setScore(GameData::I().score);
+    qibar1_.setFighter(p1->currentFighter, p1->fuzhu);
+    qibar2_.setFighter(p2->currentFighter, p2->fuzhu);
+}
+
+void FightUI::fadIn()
+{
+    fightbar_.fadIn();
+    qibar1_.fadIn();
+    qibar2_.fadIn();
+    if (QI_BAR_MODE != TOP) return;
+    qibar1_.setPosAndScale(120, 60, 0.8);
+    qibar2_.setPosAndScale(675, 60, 0.8);
+}
+
+void FightUI::fadOut()
+{
+    fightbar_.fadOut();
+    fadOutQi();
+}
+
+void FightUI::fadOutQi()
+{
+    qibar1_.fadOut();
+    qibar2_.fadOut();
+}
+
+void FightUI::render()
+{
+    fightbar_.render();
+    qibar1_.render();
+    qibar2_.render();
+    const auto& fight = GameCtrl::I().gameRunData;
+    placeMarker(p1PosUI_, fight.p1FighterGroup.currentFighter);
+    placeMarker(p2PosUI_, fight.p2FighterGroup.currentFighter);
+    if (end_) end_->render();
+}
+
+void FightUI::showHits(int hits, int id)
+{
+    (id == 1 ? hits1_ : hits2_).show(hits);
+}
+
+void FightUI::hideHits(int id)
+{
+    (id == 1 ? hits1_ : hits2_).hide();
+}
+
+void FightUI::showStart(std::function<void()> finishBack)
+{
+    fadIn();
+    banner_.showRound(GameCtrl::I().gameRunData.round, std::move(finishBack));
+}
+
+void FightUI::showEnd(std::function<void()> finishBack, const RoundResult& result)
+{
+    end_ = std::make_unique<RoundEndShow>(*this, result, std::move(finishBack));
+}
+
+void FightUI::pause()
+{
+    if (!pauseDialog_) {
+        pauseDialog_ = makeRef<PauseDialog>();
+        ui_->add(pauseDialog_);
+    }
+    pauseDialog_->show();
+}
+
+void FightUI::resume()
+{
+    if (pauseDialog_) pauseDialog_->hide();
+}

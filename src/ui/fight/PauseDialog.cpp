@@ -1,0 +1,67 @@
+#include "ui/fight/PauseDialog.h"
+#include "GameConfig.h"
+#include "MainGame.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "pel/display/Box.h"
+#include "ui/GameUI.h"
+#include "utils/hostMessage.h"
+
+namespace {
+constexpr int CONTINUE = 2;
+}
+
+PauseDialog::PauseDialog() : btnGroup_(makeRef<SetBtnGroup>())
+{
+    add(makeRef<Box>(GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y, 0, 0.5));
+    btnGroup_->setBtnData({{"GAME TITLE", "返回标题"}, {"MOVE LIST", "出招表"}, {"CONTINUE", "继续游戏"}}, CONTINUE);
+    btnGroup_->selected.add(this, [this](const std::string& label) { choose(label); });
+    add(btnGroup_);
+}
+
+void PauseDialog::destory()
+{
+    btnGroup_->destory();
+    if (moveList_) moveList_->destory();
+}
+
+void PauseDialog::show()
+{
+    visible = true;
+    btnGroup_->keyEnable = true;
+    btnGroup_->setArrowIndex(CONTINUE);
+}
+
+void PauseDialog::hide()
+{
+    visible = false;
+    btnGroup_->keyEnable = false;
+    if (moveList_) moveList_->hide();
+}
+
+void PauseDialog::choose(const std::string& label)
+{
+    if (GameUI::showingDialog()) return;
+    if (label == "GAME TITLE") {
+        hostMessage("back_title");
+        MainGame::I().goMenu();
+    } else if (label == "MOVE LIST") {
+        hostMessage("move_list");
+        showMoveList();
+    } else {
+        GameCtrl::I().resume(true);
+    }
+}
+
+void PauseDialog::showMoveList()
+{
+    if (!moveList_) {
+        moveList_ = makeRef<MoveListSp>();
+        moveList_->onBackSelect = [this] {
+            moveList_->hide();
+            btnGroup_->keyEnable = true;
+        };
+        add(moveList_);
+    }
+    btnGroup_->keyEnable = false;
+    moveList_->show();
+}

@@ -1,0 +1,99 @@
+#include "ui/fight/RoundEndShow.h"
+#include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/SoundCtrl.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameMode.h"
+#include "fighter/FighterActionState.h"
+#include "state/GameState.h"
+#include "ui/fight/FightUI.h"
+
+namespace {
+
+bool inSuperMove(const FighterMain* fighter)
+{
+    return fighter->actionState == FighterActionState::BISHA_ING || fighter->actionState == FighterActionState::BISHA_SUPER_ING;
+}
+
+} // namespace
+
+RoundEndShow::RoundEndShow(FightUI& ui, const RoundResult& result, std::function<void()> finishBack)
+    : ui_(ui), winner_(result.winner), loser_(result.loser), drawGame_(result.drawGame), finishBack_(std::move(finishBack))
+{
+    if (GameCtrl::I().gameRunData.isTimerOver) showTimeOver();
+    else showKO();
+}
+
+void RoundEndShow::render()
+{
+    if (step_ == FALL && loser_) watchLoser();
+    else if (step_ == PAUSE && --showWinnerDelay_ <= 0) showWinner();
+}
+
+void RoundEndShow::showKO()
+{
+    auto& effects = EffectCtrl::I();
+    auto& game = GameCtrl::I();
+    effects.freezeEnabled = false;
+    if (loser_) {
+        effects.doEffectById("hit_end", loser_->x, loser_->y);
+        effects.shine(0xffffff, 0.5);
+        game.gameState->cameraFocusOne(loser_->getDisplay());
+    }
+    game.pause();
+
+    const FighterMain* p1 = game.gameRunData.p1FighterGroup.currentFighter;
+    const FighterMain* p2 = game.gameRunData.p2FighterGroup.currentFighter;
+    const bool bySuperMove = p1 && p2 && (inSuperMove(p1) || inSuperMove(p2));
+    if (bySuperMove) effects.BGEffect("kobg", 2);
+    effects.shake(5, 0, 1);
+    SoundCtrl::I().playSwcSound("snd_over_hit");
+
+    koTimer_.after(500, [this, bySuperMove] {
+        ui_.banner().play("ko", 0, [this] {
+            EffectCtrl::I().freezeEnabled = true;
+            GameCtrl::I().resume();
+            step_ = FALL;
+        });
+        SoundCtrl::I().playSwcSound(bySuperMove ? "snd_ko_bs" : "snd_ko");
+        ui_.fadOutQi();
+    });
+}
+
+void RoundEndShow::showTimeOver()
+{
+    ui_.fadOutQi();
+    ui_.banner().play("timeover", 0, [this] {
+        EffectCtrl::I().freezeEnabled = true;
+        if (drawGame_) {
+            ui_.banner().play("drawgame", 0, finishBack_);
+        } else {
+            step_ = PAUSE;
+            showWinnerDelay_ = GameConfig::FPS_GAME;
+        }
+    });
+}
+
+void RoundEndShow::watchLoser()
+{
+    if (loser_->actionState == FighterActionState::HURT_FLYING && !flyTimer_) {
+        EffectCtrl::I().slowDown(2, 0);
+        flyTimer_ = now();
+    }
+    if (loser_->actionState != FighterActionState::DEAD) return;
+    const bool longFlight = flyTimer_ && now() - *flyTimer_ >= 2000;
+    showWinnerDelay_ = (longFlight ? 1 : 2) * GameConfig::FPS_GAME;
+    EffectCtrl::I().slowDownResume();
+    step_ = PAUSE;
+}
+
+void RoundEndShow::showWinner()
+{
+    step_ = OVER;
+    if (!winner_) return;
+    auto& game = GameCtrl::I();
+    game.gameState->cameraFocusOne(winner_->getDisplay());
+    ui_.banner().showWinner(winner_->team ? winner_->team->id : 1, winner_->hp >= winner_->hpMax);
+    if (GameMode::isSingleMode()) ui_.showWins(winner_, game.gameRunData.getWins(winner_));
+    if (finishBack_) finishBack_();
+}

@@ -1,0 +1,43 @@
+#include "ui/select/SelecterItemUI.h"
+#include "data/FighterVO.h"
+#include "utils/ResUtils.h"
+
+SelecterItemUI::SelecterItemUI(int playerType)
+    : ui(ResUtils::I().createDisplayObject(ResUtils::select, "select_item_mc"))
+{
+    ui->child<Clip>("mc")->gotoAndStop(playerType == 1 ? 1 : 2);
+}
+
+void SelecterItemUI::setCurrentSelect(const std::vector<std::string>& fighters)
+{
+    selectVO->fighter1 = fighters.at(0);
+    selectVO->fighter2 = fighters.at(1);
+    selectVO->fighter3 = fighters.at(2);
+    selectTimes = selectTimesCount;
+    enabled = false;
+}
+
+bool SelecterItemUI::isSelected(const std::string& id) const
+{
+    return id == selectVO->fighter1 || id == selectVO->fighter2 || id == selectVO->fighter3;
+}
+
+void SelecterItemUI::select(std::function<void()> back)
+{
+    if (!currentFighter) return;
+    std::string* const picks[]{&selectVO->fighter1, &selectVO->fighter2, &selectVO->fighter3};
+    *picks[selectTimes++] = currentFighter->id;
+    enabled = false;
+    ui->setFrameScript(ui->totalFrames(), [this, back = std::move(back)] {
+        const Ref<SelecterItemUI> keep(this);           // the last pick takes the cursor off
+        enabled = !selectFinish();
+        back();
+    });
+    ui->gotoAndPlay("select");
+}
+
+void SelecterItemUI::destory()
+{
+    enabled = false;
+    ui->removeFromParent();
+}
