@@ -107,10 +107,9 @@ TEST_F(ClipPlayer, ChildrenLiveThroughTheirSpan)
     EXPECT_EQ(child->x, 20);
     EXPECT_EQ(child->y, 7) << "what code changed stays";
 
-    Container elsewhere;
-    elsewhere.retain();
+    const auto elsewhere = makeRef<Container>();
     child->gotoAndStop(2);
-    elsewhere.add(child);
+    elsewhere->add(child);
     clip->nextFrame();
     EXPECT_EQ(clip->child("c"), nullptr) << "a child that was taken does not come back in its span";
     EXPECT_EQ(child->currentFrame(), 2);
@@ -120,7 +119,6 @@ TEST_F(ClipPlayer, ChildrenLiveThroughTheirSpan)
     EXPECT_NE(clip->child("c"), child);
     clip->gotoAndStop(6);
     EXPECT_EQ(clip->count(), 0);
-    elsewhere.removeAll();
 }
 
 TEST_F(ClipPlayer, ClipsPlayByThemselvesUntilHeld)
