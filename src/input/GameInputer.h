@@ -1,8 +1,6 @@
 #pragma once
 #include "input/GameInputType.h"
 #include "interfaces/IGameInput.h"
-#include <array>
-#include <optional>
 #include <vector>
 
 /// Every part of the game asks here what the player does; devices are never asked directly.
@@ -38,18 +36,4 @@ public:
     static bool superSkill(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::superSkill, justDown); }
     static bool drevai(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::drevai, justDown); }
     static bool ask(GameInputType type, GameInputAction action, int justDown);
-
-private:
-    struct Key {
-        bool wasDown = false;
-        double reported = 0;            ///< frames for which a buffered press is still told
-        std::array<bool, 3> listened{}; ///< by `justDown`
-    };
-    static void render();
-    static bool isDown(GameInputType type, GameInputAction action);
-    static bool isNewlyDown(GameInputType type, GameInputAction action, Key& key);
-
-    template <class Value> using PerType = std::array<Value, size_t(GameInputType::count)>;
-    inline static PerType<std::vector<Ref<IGameInput>>> devices_;
-    inline static PerType<std::array<Key, size_t(GameInputAction::count)>> keys_;
 };

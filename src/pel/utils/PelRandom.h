@@ -1,6 +1,6 @@
 #pragma once
 #include "platform/core/Random.h"
-#include <cstddef>
+#include <iterator>
 
 /// Random choices.
 class PelRandom {
