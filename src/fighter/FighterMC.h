@@ -16,10 +16,9 @@ struct GoFrameDelay {
 };
 
 /// Drives the action clip of one form: jumps to labels, steps it once a tick, knows its boxes, and runs the knock-down.
-class FighterMC {
+class FighterMC : public RefCounted {
 public:
     void initlize(Clip* mc, FighterMain* fighter, FighterMcCtrler* mcCtrler);
-    void destory();
 
     Clip* clip() const { return mc_; }
     const std::string& currentFrameName() const { return curFrameName_; }      ///< label of the last jump
@@ -41,7 +40,7 @@ public:
     bool checkFrame(std::string_view name);
 
     /// Boxes in the space of the fighter's clip, facing right.
-    std::optional<Rect> getCurrentBodyArea() const;
+    const std::optional<Rect>& getCurrentBodyArea() const;
     const std::vector<HitArea>& getCurrentHitArea() const;
     std::optional<Rect> getCheckHitRect(std::string_view name) const;
     std::optional<Rect> getHitRange(std::string_view id);
@@ -58,6 +57,7 @@ private:
     void renderChildren();
     void findAreas();
     void renderHurtFly();
+    void renderFlying();
     void land();
     void lieDown(int ticks);
     void renderDelay();
@@ -81,7 +81,10 @@ private:
     double hity_ = 0;
     bool isHeavyDownAttack_ = false;        ///< knocked straight down
 
-    McAreaCacher<std::optional<Rect>> bodyAreaCache_;
-    McAreaCacher<std::vector<HitArea>> hitAreaCache_;
+    struct Areas {
+        std::optional<Rect> body;
+        std::vector<HitArea> hits;
+    };
+    McAreaCacher<Areas> areaCache_;
     std::vector<std::pair<std::string_view, Rect>> hitRanges_;
 };

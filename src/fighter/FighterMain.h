@@ -3,6 +3,7 @@
 #include "fighter/ctrler/FighterCtrler.h"
 #include "interfaces/BaseGameSprite.h"
 #include "platform/core/Signal.h"
+#include <array>
 #include <memory>
 
 class FighterVO;
@@ -53,8 +54,6 @@ public:
 
     /// The damage of the blows taken since the fighter last stood free.
     int currentHurtDamage() const;
-    HitVO* getLastHurtHitVO() const;
-    bool hurtBreakHit() const;
     void clearHurtHits() { currentHurts_.clear(); }
 
     /// Stays the same while it lives.
@@ -69,9 +68,8 @@ public:
     void idle();
     void die();
     void relive();
-    bool hasDrevai() const;
-    void energyExplode();
-    void replaceSkill();
+    void energyExplode();                       ///< throws off everybody near, unhurt
+    void replaceSkill();                        ///< escapes forward, unhurt for a second
 
     std::span<HitVO* const> getCurrentHits() override;
     std::optional<Rect> getBodyArea() override;
@@ -84,6 +82,7 @@ public:
     FighterMain* asFighter() override { return this; }
 
 private:
+    ~FighterMain() override;
     void renderEnergy();
     void renderExplode();
 
@@ -93,5 +92,6 @@ private:
     std::vector<Ref<HitVO>> currentHurts_;
     int energyAddGap_ = 0;                      ///< ticks before energy refills again
     Ref<HitVO> explodeHitVO_;
+    std::array<HitVO*, 1> explodeHits_{};
     int explodeHitFrame_ = 0, replaceSkillFrame_ = 0;
 };

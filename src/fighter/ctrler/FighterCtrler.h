@@ -57,7 +57,7 @@ public:
     // ---- the opponent
     Clip* self() const;                             ///< the fighter's own root clip
     ScriptRef<Clip> target() const;                 ///< the current target's clip: for a fighter, its root
-    ScriptRef<BaseGameSprite> getTargetSP() const;
+    ScriptRef<FighterMain> getTargetSP() const;
     int getTargetState() const;                     ///< its `actionState`; 0 when it is no fighter
     void setTargetVelocity(double x, double y);
     void setTargetDamping(double x, double y);
@@ -89,6 +89,7 @@ public:
     Rect getCurrentRect(const Rect& rect) const;
 
 private:
+    std::optional<Rect> inWorld(const std::optional<Rect>& rect) const;
     void setVoice(int id, std::initializer_list<std::string_view> sounds);
 
     std::unique_ptr<FighterEffectCtrl> effectCtrl_;

@@ -1,12 +1,12 @@
 #pragma once
+#include "input/GameInputer.h"
 #include "interfaces/IFighterActionCtrl.h"
-#include <string>
 
 /// The command source of a fighter that a player drives.
 class FighterKeyCtrl : public IFighterActionCtrl {
 public:
-    std::string inputType;              ///< "P1" or "P2"; set before `initlize`
-    bool classicMode = false;           ///< action keys count while held; else each press counts once, for a tenth of a second
+    GameInputType inputType = GameInputType::P1;        ///< set before `initlize`
+    bool classicMode = false;   ///< action keys count while held; else each press counts once, for a tenth of a second
 
     void initlize() override;
     void render() override {}
@@ -45,5 +45,10 @@ public:
     bool holdBisha() override;
 
 private:
+    bool held(GameInputAction action) const;
+    bool pressed(GameInputAction action) const;
+    bool sideways() const;
+    bool upright() const;
+
     int justDown_ = 0;                  ///< how the input hub is asked for action keys
 };

@@ -95,7 +95,10 @@ public:
     void setFly(bool flying, const FlyParams& params = {});
     void moveTarget(const MoveTargetParams& params);
     void moveTarget(std::nullptr_t = nullptr);          ///< lets go
-    void moveMC(Node* display, double x = 0, double y = 0);
+    /// A dash through everything while the match stands still.
+    void doGhostStep();
+    void doGhostJump();
+    void doGhostJumpDown();
 
     // ---- blows (FighterMcCtrlerHurt.cpp)
     void hurtFly(double x, double y);                   ///< knocks the fighter itself flying
@@ -103,7 +106,7 @@ public:
     // ---- for the engine
     void setActionCtrler(IFighterActionCtrl* v);
     void setMc(FighterMC* mc);
-    FighterMC* getFighterMc() const { return mc_; }
+    FighterMC* getFighterMc() const { return mc_; }         ///< null before the first form
     const std::string& getCurAction() const { return doingAirAction_.empty() ? doingAction_ : doingAirAction_; }
     void render();
     void renderAnimate();
@@ -125,11 +128,14 @@ private:
     bool commandsEnabled() const;
     void renderFloorAction();
     void renderAirAction();
-    void renderFloorBlows(bool throwsToo);
+    bool wants(const std::string& slot, bool (IFighterActionCtrl::*command)()) const;
+    void renderFloorBlows();
     void renderAirBlows();
     bool renderDrevaiCtrl();
     void renderUnHolding();
+    template <class Params> void await(std::vector<Awaited<Params>>& list, std::string_view mcName, const Params& params);
     void renderAwaited();
+    void nowDoing(std::string_view label, bool airAct = false);
     void doAction(std::string_view label, bool airAct = false, GoFrameDelay delay = {});
     void doAttack(const std::string& label);
     void doSkill(const std::string& label);
@@ -141,18 +147,20 @@ private:
     void doAirSkill(const std::string& label);
     void doAirBisha(const std::string& label, int qi);
     void doDrevaiAction(std::string_view label);
-    void arm(std::string& slot, std::string_view action);
+    bool arm(std::string& slot, std::string_view action);
     void unHold(std::string_view frame, bool (IFighterActionCtrl::*checker)());
 
     // ---- movement
     void doMove(const std::string& label);
     void renderMoving();
     void doAirMove();
+    void startDash(const std::string& label, double energy, int actionState);
     void doDash(const std::string& label);
     void doDashBack(const std::string& label);
     void doDashAir(const std::string& label);
     void doJump();
     void doAirJump();
+    void orderJump(int delayFrame);
     void takeOff();
     void fall();
     void doJumpDown(const std::string& label);
@@ -161,20 +169,19 @@ private:
     void doFly();
     void renderMoveTarget();
     void renderCheckTargetHit();
-    bool startGhostStep();
-    void doGhostStep();
-    void doGhostJump();
-    void doGhostJumpDown();
+    bool startGhostStep(Ghost type);
     void renderGhostStep();
     void endGhostStep();
 
-    // ---- blows and guard
+    // ---- blows (FighterMcCtrlerHurt.cpp) and guard (FighterMcCtrlerGuard.cpp)
     void pushBackHitter(const HitVO& hitvo);
     bool checkDefDirect(const IGameSprite& hitter) const;
     void doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hitRect);
-    bool checkDie();
+    bool knockedOut();
+    void hurtInPlace(int holdFrame, bool isPlay = true);
+    void startHurtFly();
     void renderHurtAnimate();
     void hurtResume();
     void renderBeHitGap();
@@ -188,7 +195,7 @@ private:
 
     FighterMain* fighter_;
     Ref<IFighterActionCtrl> actionCtrler_;
-    FighterMC* mc_ = nullptr;
+    Ref<FighterMC> mc_;
     FighterAction action_;
 
     std::string doingAction_, doingAirAction_;      ///< labels; the second one only for an action started in the air

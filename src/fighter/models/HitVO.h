@@ -24,6 +24,8 @@ public:
     std::optional<Rect> currentArea;    ///< where it hits now, in the world; set by `getCurrentHits`
 
     Ref<HitVO> clone() const;
+    /// The way in which `hitx` pushes: the owner's facing.
+    int direct() const;
     /// A blow of a super move.
     bool isBisha() const { return id.find("bs") != std::string::npos; }
     int getDamage() const { return int(power * powerRate); }

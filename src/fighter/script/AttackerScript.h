@@ -1,4 +1,5 @@
 #pragma once
+#include "fighter/FighterMain.h"
 #include "fighter/script/FighterRoot.h"
 
 /// The frame scripts of a clip that `addAttacker` sends into the fight.

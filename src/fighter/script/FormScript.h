@@ -1,4 +1,5 @@
 #pragma once
+#include "fighter/FighterMain.h"
 #include "fighter/script/FighterRoot.h"
 #include <initializer_list>
 

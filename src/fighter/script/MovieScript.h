@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/display/Clip.h"
 #include "platform/movie/Scripts.h"
 #include <functional>
 #include <string>

@@ -1,0 +1,179 @@
+#include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/GameLogic.h"
+#include "fighter/FighterMain.h"
+#include "fighter/ctrler/FighterMcCtrler.h"
+#include "fighter/events/FighterEventDispatcher.h"
+#include "fighter/models/HitType.h"
+#include <algorithm>
+
+using State = FighterActionState;
+
+void FighterMcCtrler::beHit(HitVO* hitvo, const std::optional<Rect>& hitRect)
+{
+    if (!action_.hurtAction.empty()) return doAction(action_.hurtAction);
+    pushBackHitter(*hitvo);
+    const bool fromBehind = hitvo->checkDirect && hitvo->owner && checkDefDirect(*hitvo->owner);
+    const bool isThrow = hitvo->isBreakDef && hitvo->hitType == HitType::CATCH;
+    if (isDefense_ && !fromBehind && !isThrow) doDefenseHit(hitvo, hitRect);
+    else doHurt(hitvo, hitRect);
+}
+
+/// A cornered fighter pushes the hitter away instead.
+void FighterMcCtrler::pushBackHitter(const HitVO& hitvo)
+{
+    BaseGameSprite* const hitter = hitvo.owner ? hitvo.owner->asBase() : nullptr;
+    if (!hitter || !fighter_->getIsTouchSide() || std::abs(hitter->x - fighter_->x) >= 100) return;
+    hitter->setVec2(std::clamp(-hitvo.hitx * hitvo.direct() * 1.4, -20.0, 20.0), 0, 0.3, 0);
+}
+
+/// The fighter turns its back on a hitter that faces it.
+bool FighterMcCtrler::checkDefDirect(const IGameSprite& hitter) const
+{
+    const int away = fighter_->x < hitter.x - 5 ? -1 : fighter_->x > hitter.x + 5 ? 1 : 0;
+    return away != 0 && fighter_->direct() == away && hitter.direct() == away;
+}
+
+/// Whether this blow has knocked the fighter out; the match is told at once.
+bool FighterMcCtrler::knockedOut()
+{
+    if (!fighter_->isAlive || !GameLogic::checkFighterDie(fighter_)) return false;
+    FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::DIE);
+    fighter_->isAlive = false;
+    return true;
+}
+
+// ---- hurt
+
+void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
+{
+    effectCtrler->endShadow();
+    effectCtrler->endShake();
+    const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
+    fighter_->hurtHit = hitvo;
+    fighter_->loseHp(hitvo->getDamage());
+    knockedOut();
+
+    beHitGap_ = GameConfig::HURT_GAP_FRAME;
+    fighter_->isAllowBeHit = false;
+    fighter_->isApplyG = true;
+    isDefense_ = false;
+    double vy = hitvo->hity;
+    if (fighter_->isInAir) {
+        if (vy <= 0) vy -= GameConfig::HURT_Y_ADD_INAIR;
+    } else if (vy < 0) {
+        vy -= GameConfig::HURT_Y_ADD;
+        isTouchFloor_ = false;
+    }
+    const double vx = hitvo->hitx * hitvo->direct();
+    action_.clearState();
+    nowDoing({});
+
+    FighterVoiceCtrler& voice = *fighter_->getCtrler()->getVoiceCtrl();
+    if (hitvo->hurtType == 0 && !again) {
+        const int hold = int(std::floor(hitvo->hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5)) + GameConfig::HURT_FRAME_OFFSET;
+        hurtInPlace(std::max(hold, 4), hitvo->hitType != HitType::CATCH);
+        fighter_->setVelocity(vx, vy);
+        fighter_->setDamping(GameConfig::HURT_DAMPING_X, GameConfig::HURT_DAMPING_Y);
+        if (fighter_->isAlive && HitType::isHeavy(hitvo->hitType)) voice.playVoice(FighterVoice::HURT, 0.5);
+    } else {
+        startHurtFly();
+        mc_->playHurtFly(vx, vy);
+        voice.playVoice(fighter_->isAlive ? FighterVoice::HURT_FLY : FighterVoice::DIE);
+    }
+    if (hitRect) EffectCtrl::I().doHitEffect(hitvo, *hitRect, fighter_);
+    isFalling_ = false;
+}
+
+void FighterMcCtrler::hurtInPlace(int holdFrame, bool isPlay)
+{
+    action_.isHurting = true;
+    hurtHoldFrame_ = holdFrame;
+    mc_->goFrame("被打", isPlay, 7);
+    fighter_->actionState = State::HURT_ING;
+}
+
+void FighterMcCtrler::startHurtFly()
+{
+    action_.isHurtFlying = true;
+    fighter_->actionState = State::HURT_FLYING;
+    hurtDownFrame_ = 0;
+    isFalling_ = false;
+}
+
+void FighterMcCtrler::hurtFly(double x, double y)
+{
+    mc_->playHurtFly(x * fighter_->direct(), y, false);
+    startHurtFly();
+}
+
+void FighterMcCtrler::renderBeHitGap()
+{
+    if (beHitGap_ > 0 && --beHitGap_ == 0) fighter_->isAllowBeHit = true;
+}
+
+void FighterMcCtrler::renderHurtAnimate()
+{
+    renderBeHitGap();
+    if (hurtHoldFrame_-- > 0) return;
+    if (fighter_->isAlive) return hurtResume();
+
+    action_.clearState();
+    const Point push = fighter_->getVec2();
+    if (fighter_->isInAir) hurtFly(push.x, push.y);
+    else mc_->playHurtDown();
+    fighter_->getCtrler()->getVoiceCtrl()->playVoice(FighterVoice::DIE);
+}
+
+void FighterMcCtrler::hurtResume()
+{
+    if (!fighter_->isInAir) isTouchFloor_ = true;
+    idle();
+    FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);
+}
+
+// ---- knocked down, and the quick way up
+
+void FighterMcCtrler::renderHurtFlying()
+{
+    if (!fighter_->isInAir) isTouchFloor_ = true;
+    if (!fighter_->isAlive) return;
+    if (fighter_->actionState == State::HURT_DOWN_TAN) hurtDownFrame_ = 1;
+    if (hurtDownFrame_ > 0 && ++hurtDownFrame_ < GameConfig::HURT_DOWN_JUMP_FRAME && actionCtrler_ && actionCtrler_->dashJump()) {
+        doHurtDownJump();
+        hurtDownFrame_ = 0;
+    }
+}
+
+void FighterMcCtrler::doHurtDownJump()
+{
+    if (doingAction_ == "起身" || fighter_->currentHurtDamage() > 240 || !fighter_->hasEnergy(30)) return;
+    mc_->stopHurtFly();
+    fighter_->useEnergy(30);
+    const double vx = fighter_->getVecX();
+    doAction("起身");
+    fighter_->isAllowBeHit = false;
+    fighter_->setVelocity(vx, 0);
+    fighter_->setDamping(std::abs(vx) * 0.1, 0);
+    FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);
+}
+
+// ---- poses of a round's start and end
+
+void FighterMcCtrler::sayIntro()
+{
+    fighter_->actionState = State::KAI_CHANG;
+    mc_->goFrame("开场");
+}
+
+void FighterMcCtrler::doWin()
+{
+    fighter_->actionState = State::WIN;
+    mc_->goFrame("胜利");
+}
+
+void FighterMcCtrler::doLose()
+{
+    fighter_->actionState = State::LOSE;
+    mc_->goFrame("失败");
+}

@@ -1,0 +1,204 @@
+#include "GameConfig.h"
+#include "fighter/FighterMain.h"
+#include "fighter/ctrler/FighterMcCtrler.h"
+
+using State = FighterActionState;
+
+// ---- what movies ask for
+
+void FighterMcCtrler::move(double x, double y)
+{
+    if (x != 0 && fighter_->isInAir) action_.airMove = false;
+    fighter_->setVelocity(x * fighter_->direct(), y);
+}
+
+void FighterMcCtrler::movePercent(double x, double y) { move(fighter_->speed * x, fighter_->speed * y); }
+void FighterMcCtrler::stopMove() { fighter_->setVelocity(0, 0); }
+void FighterMcCtrler::damping(double x, double y) { fighter_->setDamping(x, y); }
+void FighterMcCtrler::dampingPercent(double x, double y) { fighter_->setDamping(fighter_->speed * x, fighter_->speed * y); }
+void FighterMcCtrler::isApplyG(bool v) { fighter_->isApplyG = v; }
+void FighterMcCtrler::setAirMove(bool v) { action_.airMove = v; }
+
+void FighterMcCtrler::dash(double speedPlus)
+{
+    action_.isDashing = true;
+    fighter_->setVelocity(fighter_->speed * speedPlus * fighter_->direct(), 0);
+    fighter_->isCross = true;
+    fighter_->isAllowBeHit = false;
+}
+
+void FighterMcCtrler::dashStop(double loseSpdPercent)
+{
+    fighter_->setDamping(std::abs(fighter_->getVecX()) * loseSpdPercent, 0);
+    fighter_->isAllowBeHit = true;
+    fighter_->actionState = State::NORNAL;
+    action_.clearAction();
+    action_.isDashing = false;
+    fighter_->isCross = false;
+}
+
+// ---- walking, and steering in the air
+
+void FighterMcCtrler::doMove(const std::string& label)
+{
+    if (action_.isMoving) return;
+    mc_->goFrame(label);
+    fighter_->actionState = State::NORNAL;
+    action_.clearAction();
+    action_.isMoving = true;
+    setMove();
+    setAttack();
+    setZhao1();
+    setZhao3();
+    setSkill2();
+    setJump();
+    setDash();
+    setDashBack();
+    setBisha();
+    setBishaUP();
+    setDefense();
+    setCatch1();
+    setCatch2();
+}
+
+void FighterMcCtrler::renderMoving()
+{
+    const int direct = actionCtrler_->moveLEFT() ? -1 : actionCtrler_->moveRIGHT() ? 1 : 0;
+    if (direct == 0) return idle();
+    fighter_->setDirect(direct);
+    move(fighter_->speed);
+}
+
+void FighterMcCtrler::doAirMove()
+{
+    if (actionCtrler_->moveLEFT()) fighter_->move(-fighter_->speed);
+    if (actionCtrler_->moveRIGHT()) fighter_->move(fighter_->speed);
+}
+
+// ---- dashes
+
+/// Unhittable and without weight: the label's script moves the fighter.
+void FighterMcCtrler::startDash(const std::string& label, double energy, int actionState)
+{
+    fighter_->useEnergy(energy);
+    doAction(label);
+    fighter_->actionState = actionState;
+    fighter_->isAllowBeHit = false;
+    fighter_->isApplyG = false;
+}
+
+void FighterMcCtrler::doDash(const std::string& label)
+{
+    if (!fighter_->hasEnergy(15, true)) return;
+    if (actionCtrler_->moveLEFT()) fighter_->setDirect(-1);
+    if (actionCtrler_->moveRIGHT()) fighter_->setDirect(1);
+    startDash(label, 15, State::DASH_ING);
+}
+
+void FighterMcCtrler::doDashBack(const std::string& label)
+{
+    if (fighter_->hasEnergy(35, true)) startDash(label, 35, State::DASH_BACK_ING);
+}
+
+void FighterMcCtrler::doDashAir(const std::string& label)
+{
+    if (action_.jumpTimes < 1 || !fighter_->hasEnergy(30, true)) return;
+    startDash(label, 30, State::DASH_ING);
+    action_.jumpTimes = 0;
+}
+
+// ---- jumping
+
+void FighterMcCtrler::doJump()
+{
+    if (action_.jumpTimes <= 0) return;
+    orderJump(GameConfig::JUMP_DELAY_FRAME);
+    mc_->goFrame("起跳", false);
+}
+
+void FighterMcCtrler::doAirJump()
+{
+    if (action_.jumpTimes > 0) orderJump(GameConfig::JUMP_DELAY_FRAME_AIR);
+}
+
+void FighterMcCtrler::orderJump(int delayFrame)
+{
+    action_.clear();
+    nowDoing({});
+    jumpDelayFrame_ = delayFrame;
+    action_.isJumping = true;
+    fighter_->actionState = State::JUMP_ING;
+}
+
+void FighterMcCtrler::renderJumpAnimate()
+{
+    if (!doingAction_.empty()) return;                  // a blow in the air
+    if (jumpDelayFrame_ > 0) {
+        if (--jumpDelayFrame_ == 0) takeOff();
+        return;
+    }
+    if (mc_->currentFrameCount() == 2) setJumpQuick();
+    const double vy = fighter_->getVecY();
+    if (mc_->currentFrameName() != "跳中" && vy > -fighter_->jumpPower * 0.35) {
+        mc_->goFrame("跳中", false);
+        fighter_->setAnimateFrameOut([this] { setJump(); }, 5);
+    }
+    if (vy >= 0) {
+        action_.isJumping = false;
+        isFalling_ = true;
+    }
+}
+
+void FighterMcCtrler::takeOff()
+{
+    isFalling_ = false;
+    --action_.jumpTimes;
+    mc_->goFrame("跳", false);
+    fighter_->jump();
+    setAirAllAct();
+    if (fighter_->isInAir) effectCtrler->jumpAir();
+    else effectCtrler->jump();
+}
+
+// ---- falling and landing
+
+void FighterMcCtrler::fall()
+{
+    if (isFalling_ || !doingAction_.empty()) return;
+    action_.clear();
+    setAirAllAct();
+    setJump();
+    setTouchFloor();
+    isFalling_ = true;
+    isTouchFloor_ = isDefense_ = false;
+    fighter_->setVecX(0);
+    mc_->goFrame("落", false);
+}
+
+void FighterMcCtrler::doJumpDown(const std::string& label)
+{
+    if (fighter_->isTouchBottom) return;                // only platforms let through
+    mc_->goFrame(label, false);
+    action_.clear();
+    action_.jumpTimes = 0;
+    fighter_->setVecY(5);
+    fighter_->setDamping(0, 1);
+    fighter_->y += 1;
+    isDefense_ = false;
+    setTouchFloor();
+}
+
+void FighterMcCtrler::touchFloor()
+{
+    if (!fighter_->isAlive) return;
+    const bool plain = action_.touchFloor.empty() ? isFalling_ : action_.touchFloor == "落地";
+    if (plain) doAction("落地", false, {.delay = 1, .call = [this] { setAttack(); }});
+    else if (!action_.touchFloor.empty()) doAction(action_.touchFloor);
+    else return;                                        // an air action without a landing plays on
+    effectCtrler->touchFloor();
+    action_.airHitTimes = fighter_->airHitTimes;
+    action_.jumpTimes = fighter_->jumpTimes;
+    isTouchFloor_ = true;
+    isFalling_ = false;
+    flyParam_.reset();
+}

@@ -1,0 +1,7 @@
+#include "fighter/script/AttackerScript.h"
+#include "fighter/ctrler/FighterAttackerCtrler.h"
+
+FighterAttackerCtrler& AttackerScript::attacker() const { return *ScriptRef(attacker_); }
+FighterCtrler& AttackerScript::fighter() const { return *ScriptRef(attacker().owner_fighter_ctrler()); }
+FighterEffectCtrl& AttackerScript::effect() const { return *ScriptRef(attacker().effect); }
+FighterMcCtrler& AttackerScript::mc() const { return *ScriptRef(attacker().owner_mc_ctrler()); }
