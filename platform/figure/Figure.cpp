@@ -11,13 +11,9 @@ template <class T> std::span<const T> structs(const flatbuffers::Vector<const T*
     return {reinterpret_cast<const T*>(list->Data()), list->size()};
 }
 
-/// Where the frame stands on the act's track.
-double timeOn(const file::Act& act, double frame)
-{
-    if (act.loop()) return std::fmod(frame - act.first(), act.loop()) / act.loop();
-    const double share = act.last() > act.first() ? std::clamp((frame - act.first()) / (act.last() - act.first()), 0.0, 1.0) : 0;
-    return act.from() + (act.to() - act.from()) * share;
-}
+/// What one frame takes of the act's track, and where a frame stands on it.
+double tickOf(const file::Act& act) { return act.last() > act.first() ? 1.0 / (act.last() - act.first()) : 1; }
+double timeOn(const file::Act& act, int frame) { return std::min((frame - act.first()) * tickOf(act), 1.0); }
 
 /// The act in force: the last one that has begun.
 const file::Act* actOn(const file::Symbol& timeline, int frame)
@@ -73,14 +69,15 @@ FigurePainter::FigurePainter(const file::Figure& figure, const file::Movie& movi
 
 Track FigurePainter::track(const file::Act& act) const { return {structs(act.track()), poses_}; }
 
-void FigurePainter::draw(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
+Pose FigurePainter::pose(const file::Symbol& timeline, int frame, std::optional<double> held) const
 {
     const file::Act* act = actOn(timeline, frame);
-    if (!act) return;
-    const Track moves = track(*act);
-    const double moment = act->loop() ? frame + act->loop() - 2 : std::max(frame - 2, int(act->first()));
-    const Skeleton skeleton(moves.at(timeOn(*act, frame)), body_, moves.at(timeOn(*act, moment)));
-    if (act->strike_with() && act->strike_with()->size()) drawStreak(canvas, state, *act, frame);
+    return act ? track(*act).at(held ? *held : timeOn(*act, frame)) : Pose();
+}
+
+void FigurePainter::draw(Canvas& canvas, const Canvas::State& state, const Pose& pose, const Pose& before) const
+{
+    const Skeleton skeleton(pose, body_, before);
     Canvas::State own = state;
     own.matrix = state.matrix * skeleton.toGame();
     for (const PlacedPart& part : skeleton.parts()) drawPart(canvas, own, part);
@@ -110,35 +107,36 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
     }
 }
 
-void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame) const
+void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
 {
-    constexpr int steps = 16;
-    const double tick = act.last() > act.first() ? double(act.to() - act.from()) / (act.last() - act.first()) : 1;
-    const double now = timeOn(act, frame), fading = (now - act.strike_to()) / (4 * tick);
-    const double start = std::max<double>(act.strike_from(), now - 4 * tick);
-    if (now <= act.strike_from() || fading >= 1) return;
+    const file::Act* act = actOn(timeline, frame);
+    if (!act || !act->strike_with() || act->strike_with()->size() == 0) return;
+    constexpr int steps = 16, ticks = 4;            // samples, and how long the streak lasts
+    const double tick = tickOf(*act), now = timeOn(*act, frame), fading = (now - act->strike_to()) / (ticks * tick);
+    const double start = std::max<double>(act->strike_from(), now - ticks * tick);
+    if (now <= act->strike_from() || fading >= 1) return;
 
-    const Joint tip = act.strike_with()->Get(0), root = rootOf(tip);
-    const Track moves = track(act);
+    const Joint tip = act->strike_with()->Get(0), root = rootOf(tip);
+    const Track moves = track(*act);
     std::array<Point, steps + 1> outer, inner;
     for (int i = 0; i <= steps; ++i) {
         const Skeleton skeleton(moves.at(start + (now - start) * i / steps), body_);
         const Matrix toGame = skeleton.toGame();
         outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
-        if (act.level()) outer[i].y = std::min(outer[i].y, inner[i].y + (outer[i].y - inner[i].y) * .35);
+        if (act->level()) outer[i].y = std::min(outer[i].y, inner[i].y + (outer[i].y - inner[i].y) * .35);
     }
 
     const auto shade = [&](auto channel) {
         uint32_t colour = 0;
-        for (const int shift : {16, 8, 0}) colour |= uint32_t(std::clamp(channel((act.colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
+        for (const int shift : {16, 8, 0}) colour |= uint32_t(std::clamp(channel((act->colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
         return colour;
     };
-    const double brightest = std::max({act.colour() >> 16 & 255, act.colour() >> 8 & 255, act.colour() & 255, 1u}) / 255.0;
+    const double brightest = std::max({act->colour() >> 16 & 255, act->colour() >> 8 & 255, act->colour() & 255, 1u}) / 255.0;
     struct Layer {
         double width, alpha;
         uint32_t colour;
     };
-    const Layer layers[]{{1.12, .75, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .9, act.colour()},
+    const Layer layers[]{{1.12, .75, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .9, act->colour()},
         {.42, 1, shade([](double v) { return v + (1 - v) * .85; })}};
     for (const Layer& layer : layers) {
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;

@@ -2,6 +2,7 @@
 #include "platform/display/Canvas.h"
 #include "platform/figure/Skeleton.h"
 #include "platform/figure/Track.h"
+#include <optional>
 #include <vector>
 
 struct Cutout;
@@ -13,13 +14,16 @@ public:
     /// Throws std::runtime_error when the file's numbers lead nowhere.
     FigurePainter(const file::Figure& figure, const file::Movie& movie, const std::vector<Cutout>& pictures);
 
-    /// What the figure does on that frame of a timeline that holds it, with the streak behind a blow.
-    void draw(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const;
+    /// How the figure stands on that frame of a timeline. `held` is the share of a movement that runs while the timeline stands.
+    Pose pose(const file::Symbol& timeline, int frame, std::optional<double> held = {}) const;
+    /// `before` is how it stood a moment ago: loose cloth lags behind.
+    void draw(Canvas& canvas, const Canvas::State& state, const Pose& pose, const Pose& before) const;
+    /// The streak behind the blow of that frame, if there is one: it lies on the real path of fist, foot or blade.
+    void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const;
 
 private:
     Track track(const file::Act& act) const;
     void drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const;
-    void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame) const;
 
     file::Body body_;
     std::span<const file::Pose> poses_;

@@ -1,12 +1,27 @@
 #include "platform/figure/FigureNode.h"
 #include "platform/display/Clip.h"
 #include "platform/figure/Figure.h"
+#include <cmath>
 
 namespace {
+/// Takes the short way round from one pose to the next: a somersault is not undone.
+Pose towards(Pose from, const Pose& to, double share)
+{
+    from.rotation = to.rotation + std::remainder(from.rotation - to.rotation, 360);
+    from.weapon = to.weapon + std::remainder(from.weapon - to.weapon, 360);
+    return mix(from, to, share);
+}
+
+/// The poses that are shown. They follow the timeline, and glide for a moment where it jumps; nothing else depends on them.
 class FigureNode : public Node {
 public:
-    FigureNode(const Movie* movie, const Symbol& timeline, int figure, const Clip* clip, int frame)
-        : movie_(movie), timeline_(timeline), figure_(figure), clip_(clip), frame_(frame)
+    FigureNode(const Clip& clip, int figure) : movie_(&clip.movie()), figure_(figure), clip_(&clip)
+    {
+        frame_ = clip.currentFrame();
+        shown_ = before_ = movie_->figure(figure).pose(*clip.symbol().data, frame_, held());
+    }
+    FigureNode(const FigureNode& other)
+        : Node(), movie_(other.movie_), figure_(other.figure_), shown_(other.shown_), before_(other.before_), frame_(other.frame_)
     {
     }
 
@@ -15,26 +30,43 @@ public:
 protected:
     void draw(Canvas& canvas, const Canvas::State& state) const override
     {
-        movie_->figure(figure_).draw(canvas, state, *timeline_.data, frame());
+        const FigurePainter& painter = movie_->figure(figure_);
+        if (clip_ && parent() == clip_) {
+            follow(painter);
+            painter.drawStreak(canvas, state, *clip_->symbol().data, frame_);
+        }
+        painter.draw(canvas, state, shown_, before_);
     }
-    Ref<Node> copyLook() const override { return makeRef<FigureNode>(movie_, timeline_, figure_, nullptr, frame()); }
+    Ref<Node> copyLook() const override { return makeRef<FigureNode>(*this); }
 
 private:
-    int frame() const
+    /// How far the movement has come that runs while the timeline stands.
+    std::optional<double> held() const
     {
-        if (clip_ && parent() == clip_) frame_ = clip_->currentFrame();
-        return frame_;
+        const Clip* pace = clip_->child<Clip>("pace");
+        if (!pace || pace->totalFrames() < 2) return {};
+        return double(pace->currentFrame() - 1) / (pace->totalFrames() - 1);
+    }
+    void follow(const FigurePainter& painter) const
+    {
+        const int frame = clip_->currentFrame();
+        const std::optional<double> share = held();
+        if (frame == frame_ && share == share_) return;
+        if (frame != frame_ && frame != frame_ + 1) gliding_ = 2;
+        before_ = towards(before_, shown_, .6);
+        const Pose wanted = painter.pose(*clip_->symbol().data, frame, share);
+        shown_ = gliding_ > 0 ? towards(shown_, wanted, .6) : wanted;
+        --gliding_;
+        frame_ = frame, share_ = share;
     }
 
     const Ref<const Movie> movie_;
-    const Symbol& timeline_;
     const int figure_;
-    const Clip* const clip_;            // looked at only while it is the parent
-    mutable int frame_;
+    const Clip* const clip_ = nullptr;          // looked at only while it is the parent
+    mutable Pose shown_, before_;
+    mutable int frame_, gliding_ = 0;
+    mutable std::optional<double> share_;
 };
 }
 
-Ref<Node> makeFigure(const Clip& clip, const file::Child& child)
-{
-    return makeRef<FigureNode>(&clip.movie(), clip.symbol(), child.target(), &clip, clip.currentFrame());
-}
+Ref<Node> makeFigure(const Clip& clip, const file::Child& child) { return makeRef<FigureNode>(clip, child.target()); }

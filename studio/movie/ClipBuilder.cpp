@@ -114,6 +114,11 @@ ChildBuilder& ClipBuilder::container(std::string childName, int first, int last)
     return add(children, {.name = std::move(childName), .kind = file::Kind::Container, .first = first, .last = last});
 }
 
+ChildBuilder& ClipBuilder::figure(std::string figure, int first, int last)
+{
+    return add(children, {.target = std::move(figure), .kind = file::Kind::Figure, .first = first, .last = last});
+}
+
 ChildBuilder& ClipBuilder::text(std::string childName, TextLook look, int first, int last)
 {
     return add(children, {.name = std::move(childName), .kind = file::Kind::Text, .first = first, .last = last, .text = std::move(look)});

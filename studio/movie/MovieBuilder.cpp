@@ -2,6 +2,7 @@
 #include "studio/movie/Files.h"
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <stdexcept>
 #include <zstd.h>
 
@@ -55,6 +56,21 @@ void MovieBuilder::picture(const std::string& name, const Rect& around, const Dr
 
 void MovieBuilder::sound(const std::string& name, const std::string& path) { sounds_.emplace_back(name, path); }
 
+void MovieBuilder::figure(const std::string& name, const file::Body& body, std::vector<Part> parts)
+{
+    figureNumber_[name] = int(figures_.size());
+    figures_.push_back({name, body, std::move(parts)});
+}
+
+uint16_t MovieBuilder::pose(const Pose& pose)
+{
+    const file::Pose stored = pose.stored();
+    const auto same = [&](const file::Pose& other) { return std::memcmp(&other, &stored, sizeof stored) == 0; };
+    const size_t number = std::find_if(poses_.begin(), poses_.end(), same) - poses_.begin();
+    if (number == poses_.size()) poses_.push_back(stored);
+    return uint16_t(number);
+}
+
 ClipBuilder& MovieBuilder::clip(const std::string& name, int frames)
 {
     if (hasClip(name)) throw std::runtime_error("Two clips are called \"" + name + "\"");
@@ -82,6 +98,7 @@ struct MovieBuilder::Writer {
         for (const ChildBuilder& inner : child.children) children.push_back(write(inner, clip));
         int target = 0;
         if (child.kind == file::Kind::Clip) target = number(movie.clipNumber_, child.target, clip);
+        if (child.kind == file::Kind::Figure) target = number(movie.figureNumber_, child.target, clip);
         if (child.kind == file::Kind::Picture) target = number(movie.pictureNumber_, child.target, clip);
         std::vector<uint16_t> film;
         for (const std::string& picture : child.film) film.push_back(uint16_t(number(movie.pictureNumber_, picture, clip)));
@@ -111,8 +128,20 @@ struct MovieBuilder::Writer {
         std::vector<flatbuffers::Offset<file::Area>> areas;
         for (const auto& a : clip.areas)
             areas.push_back(file::CreateAreaDirect(out, a.name.c_str(), a.first, a.last, a.rect.x, a.rect.y, a.rect.width, a.rect.height));
+        std::vector<flatbuffers::Offset<file::Act>> acts;
+        for (const auto& a : clip.acts)
+            acts.push_back(file::CreateActDirect(
+                out, a.first, a.last, &a.track, a.strikeFrom, a.strikeTo, a.strikeWith.empty() ? nullptr : &a.strikeWith, a.level, a.colour));
         return file::CreateSymbolDirect(out, clip.name.c_str(), clip.scriptName.empty() ? nullptr : clip.scriptName.c_str(), clip.frames,
-            &labels, &actions, &children, &areas);
+            &labels, &actions, &children, &areas, acts.empty() ? nullptr : &acts);
+    }
+
+    flatbuffers::Offset<file::Figure> write(const Figure& figure)
+    {
+        std::vector<flatbuffers::Offset<file::Part>> parts;
+        for (const auto& [part, ink, picture] : figure.parts)
+            parts.push_back(file::CreatePart(out, part, ink, uint16_t(movie.pictureNumber_.at(picture))));
+        return file::CreateFigureDirect(out, figure.name.c_str(), &figure.body, &parts);
     }
 
     std::vector<flatbuffers::Offset<file::Page>> writePages(const std::vector<Pixels>& pages)
@@ -151,7 +180,9 @@ std::vector<uint8_t> MovieBuilder::finish()
     }
     std::vector<flatbuffers::Offset<file::Symbol>> symbols;
     for (const ClipBuilder& clip : clips_) symbols.push_back(writer.write(clip));
-    file::FinishMovieBuffer(out, file::CreateMovieDirect(out, &pages, &pictures, &sounds, &symbols));
+    std::vector<flatbuffers::Offset<file::Figure>> figures;
+    for (const Figure& figure : figures_) figures.push_back(writer.write(figure));
+    file::FinishMovieBuffer(out, file::CreateMovieDirect(out, &pages, &pictures, &sounds, &symbols, &figures, &poses_));
     return {out.GetBufferPointer(), out.GetBufferPointer() + out.GetSize()};
 }
 

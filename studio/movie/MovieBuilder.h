@@ -1,6 +1,6 @@
 #pragma once
 #include "platform/core/Geometry.h"
-#include "platform/movie/movie_generated.h"
+#include "platform/figure/Pose.h"
 #include "studio/movie/PagePacker.h"
 #include <cairo.h>
 #include <deque>
@@ -74,9 +74,18 @@ public:
         int first, last;
         Rect rect;
     };
+    struct Act {                        // what the clip's figure does
+        int first, last;
+        std::vector<file::Moment> track;                    ///< poses by their number, see MovieBuilder::pose
+        double strikeFrom = 0, strikeTo = 0;
+        std::vector<file::Joint> strikeWith;                ///< none: no streak
+        bool level = false;
+        unsigned colour = 0;
+    };
     std::vector<std::pair<std::string, int>> labels;
     std::vector<Action> actions;
     std::vector<Area> areas;
+    std::vector<Act> acts;                                  ///< in order of frames
     std::deque<ChildBuilder> children;                      ///< from back to front; references stay good
 
     ClipBuilder& label(std::string label, int frame);
@@ -90,6 +99,7 @@ public:
     ChildBuilder& film(std::vector<std::string> pictures, int first = 1, int last = 0);
     ChildBuilder& clip(std::string symbol, std::string name = "", int first = 1, int last = 0);
     ChildBuilder& container(std::string name, int first = 1, int last = 0);
+    ChildBuilder& figure(std::string figure, int first = 1, int last = 0);      ///< moves as `acts` say
     ChildBuilder& text(std::string name, TextLook look, int first = 1, int last = 0);
 };
 
@@ -102,6 +112,15 @@ public:
     void picture(const std::string& name, const Rect& around, const Drawing& draw, double scale = 2);
     bool hasPicture(const std::string& name) const { return pictureNumber_.count(name) > 0; }
     void sound(const std::string& name, const std::string& path);
+    /// A cut-out fighter; its parts are pictures.
+    struct Part {
+        file::BodyPart part;
+        bool ink;
+        std::string picture;
+    };
+    void figure(const std::string& name, const file::Body& body, std::vector<Part> parts);
+    /// The number of a pose; equal ones share it.
+    uint16_t pose(const Pose& pose);
     ClipBuilder& clip(const std::string& name, int frames = 1);     ///< references stay good
     bool hasClip(const std::string& name) const { return clipNumber_.count(name) > 0; }
 
@@ -118,7 +137,15 @@ private:
     struct Writer;
 
     std::vector<Drawn> pictures_;
-    std::map<std::string, int> pictureNumber_, clipNumber_;
+    struct Figure {
+        std::string name;
+        file::Body body;
+        std::vector<Part> parts;
+    };
+
+    std::vector<Figure> figures_;
+    std::vector<file::Pose> poses_;
+    std::map<std::string, int> pictureNumber_, clipNumber_, figureNumber_;
     std::deque<ClipBuilder> clips_;
     std::vector<std::pair<std::string, std::string>> sounds_;       // name, path
 };
