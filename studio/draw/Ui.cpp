@@ -160,22 +160,23 @@ std::vector<Point> star(double x, double y, double radius, int points, double wa
     return result;
 }
 
-void bell(cairo_t* c, double x, double y, double scale, bool clapper)
+void bell(cairo_t* c, double x, double y, double scale, Colour metal)
 {
     cairo_save(c);
     cairo_translate(c, x, y);
     cairo_scale(c, scale, scale);
-    const Colour brass = hue(0xf5b637), shade = hue(0xa8662c), engraving = hue(0x8a4f28);
+    const Colour shade = blend(metal, hue(0x7a3030), .5), engraving = blend(metal, hue(0x5a2024), .68);
     Pen pen(c);
-    if (clapper) {
-        pen.flat({{-4, 70, true}, {4, 70, true}, {4, 84, true}, {-4, 84, true}}, shade, 3.4);
-        pen.shape({{-10, 88}, {0, 79}, {10, 88}, {0, 97}}, brass, 3.4, {3, -3});
-    }
+    pen.flat({{-4, 70, true}, {4, 70, true}, {4, 84, true}, {-4, 84, true}}, shade, 3.4);
+    pen.shape({{-10, 88}, {0, 79}, {10, 88}, {0, 97}}, metal, 3.4, {3, -3});
     pen.flat({{-9, 2}, {0, -9}, {9, 2}, {0, 9}}, shade, 3.4);
     const Outline body{{-17, 3}, {-27, 12}, {-31, 44}, {-40, 62}, {-50, 74, true}, {-48, 80, true}, {48, 80, true}, {50, 74, true},
                        {40, 62}, {31, 44}, {27, 12}, {17, 3}};
-    pen.shape(body, brass, 4.2, {13, -3, -.62, .9});
+    pen.flat(body, shade, 4.2);
     pen.clip(body);
+    cairo_translate(c, 13, -2);
+    pen.shape(body, metal, 0, {5, -1, 0, 1.4});
+    cairo_translate(c, -13, 2);
     for (auto [top, height] : {std::pair{20., 2.6}, {25., 1.6}, {61., 2.4}, {66., 5.}}) box(c, {-50, top, 100, height}, engraving, .8);
     for (int i = -2; i <= 2; ++i) pen.dot(i * 13.5 + 1, 43, 3.6 - .5 * std::abs(i), engraving);
     polygon(c, {{9, 0}, {15, 0}, {22, 80}, {13, 80}}, white, .55);

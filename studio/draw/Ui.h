@@ -38,6 +38,8 @@ void textPath(cairo_t* c, double x, double y, const std::string& line, const Let
 
 /// The leaning box of all panels: `lean` moves the upper edge to the right, in heights.
 std::vector<Point> leaning(const Rect& rect, double lean = .35);
+/// What shows of the face beside the health bar, in a picture of 102 by 64.
+inline const std::vector<Point> barFace = leaning({18, 1, 82, 62}, -.28);
 void outline(cairo_t* c, const std::vector<Point>& points);
 /// A flat shape with a rim and sharp corners.
 void plate(cairo_t* c, const std::vector<Point>& points, Colour colour, double rim = 2.2, Colour rimColour = night, double alpha = 1);
@@ -49,8 +51,9 @@ void bar(cairo_t* c, const Rect& rect, const std::vector<Colour>& colours, doubl
 void stripes(cairo_t* c, const Rect& rect, Colour colour, double alpha, double width = 44, double lean = .35);
 std::vector<Point> star(double x, double y, double radius, int points = 5, double waist = .43);
 
+inline constexpr Colour brass = hue(0xf5b637), jade = hue(0x4fc98c);
 /// The bell of the game, hanging from (0, 0): 100 wide, 96 high with its clapper.
-void bell(cairo_t* c, double x, double y, double scale, bool clapper = true);
+void bell(cairo_t* c, double x, double y, double scale, Colour metal = brass);
 /// The game's name in both scripts, round (0, 0): about 370 wide, 150 high.
 void gameName(cairo_t* c);
 }

@@ -128,8 +128,8 @@ void winner(MovieBuilder& movie)
 {
     movie.picture("winner.plate", {-6, -6, 240, 84}, [](cairo_t* c) {
         panel(c, {0, 0, 206, 68}, gold, .26, 3.6);
-        text(c, 112, 44, "WINNER", {.size = 52, .font = capitals, .align = .5, .rim = 4.6, .spacing = 2, .slant = .1});
-        text(c, 106, 62, "胜 者", {.size = 17, .align = .5, .colour = night, .rim = 0});
+        text(c, 112, 42, "WINNER", {.size = 48, .font = capitals, .align = .5, .rim = 4.6, .spacing = 2, .slant = .1});
+        text(c, 106, 62, "胜 者", {.size = 16, .align = .5, .colour = night, .rim = 0});
     });
     movie.picture("winner.perfect", {-6, -8, 240, 66}, [](cairo_t* c) {
         panel(c, {0, 0, 206, 44}, hue(0xc8283c), .26, 3);
@@ -179,7 +179,7 @@ void drawBanners(MovieBuilder& movie)
     band(banner, 92, 189, 240, -5);
     impact(banner, 91, middle, 236, 1.5);
     slam(banner, "call.ko", 89, 189, 236, 5);
-    impact(banner, 104, middle, 236, .8);
+    impact(banner, 108, middle, 366, .5);
     tag(banner, "call.ko", 104, 189, 366);
 
     banner.clip("winnermc", "winnermc", 200, 210);

@@ -59,20 +59,15 @@ void energyBar(MovieBuilder& movie)
     energy.clip("energy_txtmc", "txtmc").at(-207, 5);
 }
 
-/// The faces of a team: a large one, and below it two small ones. Each frame covers the corners of its picture.
+/// The faces of a team: a large one, and below it two small ones.
 void faces(MovieBuilder& movie, const std::string& symbol, Colour own)
 {
     const std::string frame = symbol + ".frame";
     movie.picture(frame, {-6, -6, 114, 76}, [&](cairo_t* c) {
-        const auto window = leaning({19, 2, 81, 60}, -.28);
-        cairo_set_fill_rule(c, CAIRO_FILL_RULE_EVEN_ODD);
-        outline(c, leaning({16, -2, 90, 68}, -.28));
-        cairo_new_sub_path(c);
-        for (const Point& p : window) cairo_line_to(c, p.x, p.y);
-        cairo_close_path(c);
+        outline(c, barFace);
+        cairo_set_line_width(c, 9);
         cairo_set_source_rgb(c, night.red, night.green, night.blue);
-        cairo_fill(c);
-        outline(c, window);
+        cairo_stroke_preserve(c);
         cairo_set_line_width(c, 5);
         cairo_set_source_rgb(c, own.red, own.green, own.blue);
         cairo_stroke_preserve(c);
@@ -93,17 +88,7 @@ void faces(MovieBuilder& movie, const std::string& symbol, Colour own)
 void winMarks(MovieBuilder& movie)
 {
     movie.picture("win.gold", {-12, -4, 24, 26}, [](cairo_t* c) { bell(c, 0, 1, .19); });
-    movie.picture("win.jade", {-12, -4, 24, 26}, [](cairo_t* c) {
-        cairo_push_group(c);
-        bell(c, 0, 1, .19);
-        cairo_pattern_t* shape = cairo_pop_group(c);
-        cairo_set_source(c, shape);
-        cairo_paint(c);
-        cairo_set_operator(c, CAIRO_OPERATOR_HSL_COLOR);
-        cairo_set_source_rgb(c, .18, .85, .62);
-        cairo_mask(c, shape);
-        cairo_pattern_destroy(shape);
-    });
+    movie.picture("win.jade", {-12, -4, 24, 26}, [](cairo_t* c) { bell(c, 0, 1, .19, jade); });
     movie.picture("win.flash", {-24, -24, 48, 48}, [](cairo_t* c) { light(c, 0, 0, 24, hue(0xffe8a0)); }, 1);
     auto& mark = movie.clip("win_mark", 33).stop(1).label("in_varsel", 2).stop(17).label("in_tessic", 18).stop(33);
     for (auto [name, first] : {std::pair{"win.gold", 2}, {"win.jade", 18}}) {
