@@ -1,0 +1,84 @@
+#include "platform/core/Log.h"
+#include "platform/display/Stage.h"
+#include "platform/files/Loader.h"
+#include "platform/files/Storage.h"
+#include <SDL_image.h>
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+
+namespace {
+class Files : public testing::Test {
+protected:
+    void SetUp() override
+    {
+        folder = std::filesystem::temp_directory_path() / ("hundred-bells-" + std::to_string(getpid()));
+        std::filesystem::create_directories(folder);
+        traceTo([this](std::string_view line) { traced += std::string(line) + "\n"; });
+    }
+    void TearDown() override
+    {
+        traceTo({});
+        std::filesystem::remove_all(folder);
+    }
+    std::string write(const std::string& name, const std::string& content)
+    {
+        std::ofstream(folder / name, std::ios::binary) << content;
+        return folder / name;
+    }
+    std::filesystem::path folder;
+    std::string traced;
+};
+}
+
+TEST_F(Files, AnswersComeLaterAndInOrder)
+{
+    const std::string text = write("a.txt", "hello"), missing = folder / "none";
+    const std::string picture = folder / "a.png";
+    uint32_t halfClearRed = 0x800000ff;
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(&halfClearRed, 1, 1, 32, 4, SDL_PIXELFORMAT_RGBA32);
+    IMG_SavePNG(surface, picture.c_str());
+    SDL_FreeSurface(surface);
+    std::string heard;
+    loadText(text, [&](const std::string* answer) {
+        heard += answer ? *answer : "nothing";
+        loadText(text, [&](const std::string* again) { heard += again ? " again" : " nothing"; });
+        heard += ",";                                   // not answered inside the call
+    });
+    loadImage(picture, [&](Ref<Image> image) {
+        ASSERT_TRUE(image);
+        EXPECT_EQ(image->pixels(), std::vector<uint32_t>{0x80000080});
+        heard += " picture";
+        throw std::runtime_error("listener");
+    });
+    loadText(missing, [&](const std::string* answer) { heard += answer ? " ?" : " missing"; });
+    EXPECT_EQ(heard, "");
+    for (int i = 0; i < 3; ++i) Stage::I().advance();
+    EXPECT_EQ(heard, "hello, picture missing again");
+    EXPECT_NE(traced.find(missing), std::string::npos);
+}
+
+TEST_F(Files, BrokenFilesAreNoAnswerAndOneLineInTheTrace)
+{
+    const std::string noise = write("noise", "this is none of them");
+    int answers = 0;
+    loadImage(noise, [&](Ref<Image> image) { answers += !image; });
+    loadSound(noise, [&](Ref<Sound> sound) { answers += !sound; });
+    loadMovie(noise, [&](Ref<Movie> movie) { answers += !movie; });
+    Stage::I().advance();
+    EXPECT_EQ(answers, 3);
+    EXPECT_EQ(std::count(traced.begin(), traced.end(), '\n'), 3) << traced;
+}
+
+TEST_F(Files, AFailedWriteKeepsTheOldText)
+{
+    setStorageFolder(folder);
+    EXPECT_EQ(readStored("save"), std::nullopt);
+    EXPECT_TRUE(writeStored("save", "百钟"));
+    EXPECT_EQ(readStored("save"), "百钟");
+    std::filesystem::create_directory(folder / "save.new");         // nothing can be written there
+    EXPECT_FALSE(writeStored("save", "new"));
+    EXPECT_EQ(readStored("save"), "百钟");
+    EXPECT_FALSE(writeStored("../save", "outside"));
+    EXPECT_FALSE(std::filesystem::exists(folder.parent_path() / "save"));
+}

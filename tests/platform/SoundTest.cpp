@@ -1,0 +1,44 @@
+#include "platform/display/Stage.h"
+#include "platform/sound/Sound.h"
+#include <cstring>
+#include <gtest/gtest.h>
+
+/// Half a second of silence as a WAV file.
+static Ref<Sound> halfSecond()
+{
+    struct {
+        char riff[4] = {'R', 'I', 'F', 'F'};
+        uint32_t size = 36 + 8000;
+        char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
+        uint32_t formatSize = 16;
+        uint16_t pcm = 1, channels = 1;
+        uint32_t rate = 8000, bytesASecond = 16000;
+        uint16_t frame = 2, bits = 16;
+        char data[4] = {'d', 'a', 't', 'a'};
+        uint32_t dataSize = 8000;
+        char samples[8000] = {};
+    } wave;
+    std::vector<std::byte> file(sizeof wave);
+    std::memcpy(file.data(), &wave, sizeof wave);
+    return makeRef<Sound>(std::move(file));
+}
+
+// A fighter's next cry waits for the end of the last one: the same on a machine without sound.
+TEST(Sound, PlaysOnTheGamesClock)
+{
+    const auto sound = halfSecond();
+    EXPECT_NEAR(sound->length(), 500, 1);
+    Channel channel = play(sound);
+    Stage::I().advance(400);
+    EXPECT_TRUE(channel.playing());
+    EXPECT_NEAR(channel.position(), 400, 1);
+    Stage::I().advance(150);
+    EXPECT_FALSE(channel.playing());
+    EXPECT_NEAR(channel.position(), 500, 1);
+
+    channel = play(sound);
+    channel.stop();
+    EXPECT_FALSE(channel.playing());
+    EXPECT_FALSE(play(nullptr).playing());
+    EXPECT_EQ(makeRef<Sound>(std::vector<std::byte>(100))->length(), 0);
+}
