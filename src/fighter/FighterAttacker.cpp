@@ -8,9 +8,8 @@ namespace {
 /// Where an attacker stands along one axis of a target, but no nearer to its owner and no farther than its range.
 double beside(double target, const AttackerPlace& place, double owner, int direct)
 {
-    const double position = target + *place.offset * direct;
-    if (!place.range) return position;
-    return owner + std::max(std::min((position - owner) * direct, place.range->max), place.range->min) * direct;
+    const double distance = (target - owner) * direct + *place.offset;
+    return owner + std::max(std::min(distance, place.range.max), place.range.min) * direct;
 }
 }
 

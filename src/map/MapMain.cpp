@@ -3,6 +3,7 @@
 #include "GameConfig.h"
 #include "GameQuailty.h"
 #include "data/GameData.h"
+#include "interfaces/IGameSprite.h"
 #include "state/GameState.h"
 #include <algorithm>
 

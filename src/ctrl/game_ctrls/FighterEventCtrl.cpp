@@ -16,9 +16,7 @@ IGameUI& ui() { return *GameCtrl::I().gameState->gameUI()->getUI(); }
 void removeSprite(IGameSprite* sprite) { GameCtrl::I().removeGameSprite(sprite); }
 }
 
-FighterEventCtrl::~FighterEventCtrl() { FighterEventDispatcher::removeAllListeners(); }
-
-void FighterEventCtrl::initlize()
+FighterEventCtrl::FighterEventCtrl()
 {
     FighterEventDispatcher::removeAllListeners();
     const auto on = [this](std::string_view type, void (FighterEventCtrl::*handler)(const FighterEvent&)) {
@@ -32,6 +30,8 @@ void FighterEventCtrl::initlize()
     on(FighterEvent::HURT_DOWN, &FighterEventCtrl::onHurtEnd);
     on(FighterEvent::DIE, &FighterEventCtrl::onDie);
 }
+
+FighterEventCtrl::~FighterEventCtrl() { FighterEventDispatcher::removeAllListeners(); }
 
 FighterAttacker* FighterEventCtrl::getAttacker(std::string_view name, int team) const
 {

@@ -9,9 +9,10 @@ struct FighterEvent;
 /// What the match does when a fighter fires, adds an attacker, hits, recovers or is knocked out.
 class FighterEventCtrl {
 public:
+    /// Listens from now on until it is destroyed.
+    FighterEventCtrl();
     ~FighterEventCtrl();
 
-    void initlize();
     /// The first attacker of that clip name and team, or null.
     FighterAttacker* getAttacker(std::string_view name, int team) const;
 

@@ -45,7 +45,6 @@ void GameCtrl::initlize(GameState* newState)
     renderTimeFrame_ = 0;
     setAnimateRate(GameConfig::FPS_ANIMATE);
     fighterEventCtrl_ = std::make_unique<FighterEventCtrl>();
-    fighterEventCtrl_->initlize();
 }
 
 void GameCtrl::startGame()

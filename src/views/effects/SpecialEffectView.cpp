@@ -1,6 +1,7 @@
 #include "views/effects/SpecialEffectView.h"
 #include "fighter/FighterMain.h"
 
+SpecialEffectView::SpecialEffectView(const EffectVO& data) : EffectView(data) {}
 SpecialEffectView::~SpecialEffectView() = default;
 
 void SpecialEffectView::setTarget(FighterMain* target)

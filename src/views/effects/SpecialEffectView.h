@@ -6,7 +6,7 @@ class FighterMain;
 /// Fire, ice and the like on a hurt fighter, until it recovers.
 class SpecialEffectView : public EffectView {
 public:
-    using EffectView::EffectView;
+    explicit SpecialEffectView(const EffectVO& data);
 
     void setTarget(FighterMain* target);
     void render() override;
