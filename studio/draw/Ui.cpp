@@ -185,7 +185,7 @@ void bell(cairo_t* c, double x, double y, double scale, Colour metal)
     cairo_restore(c);
 }
 
-void gameName(cairo_t* c)
+void chineseName(cairo_t* c)
 {
     const Lettering name{.size = 104, .align = .5, .gradient = {white, hue(0xfff0b0), hue(0xffb03a), hue(0xff6a3c)}, .rim = 9, .spacing = 4};
     Lettering back = name;
@@ -193,6 +193,13 @@ void gameName(cairo_t* c)
     back.colour = back.rimColour = hue(0x7a1f4a);
     text(c, 3, 33, "百钟擂台", back);
     text(c, 0, 26, "百钟擂台", name);
-    text(c, 4, 68, "HUNDRED BELLS", {.size = 34, .font = capitals, .align = .5, .rim = 5, .spacing = 9});
+}
+
+void englishName(cairo_t* c) { text(c, 4, 68, "HUNDRED BELLS", {.size = 34, .font = capitals, .align = .5, .rim = 5, .spacing = 9}); }
+
+void gameName(cairo_t* c)
+{
+    chineseName(c);
+    englishName(c);
 }
 }

@@ -54,6 +54,8 @@ std::vector<Point> star(double x, double y, double radius, int points = 5, doubl
 inline constexpr Colour brass = hue(0xf5b637), jade = hue(0x4fc98c);
 /// The bell of the game, hanging from (0, 0): 100 wide, 96 high with its clapper.
 void bell(cairo_t* c, double x, double y, double scale, Colour metal = brass);
-/// The game's name in both scripts, round (0, 0): about 370 wide, 150 high.
+/// The game's name round (0, 0), in both scripts about 370 wide and 150 high.
 void gameName(cairo_t* c);
+void chineseName(cairo_t* c);
+void englishName(cairo_t* c);
 }
