@@ -10,7 +10,7 @@ struct EffectFilm {
     int frames;                                             ///< 30 a second
     double reach;                                           ///< nothing is drawn further from (0, 0)
     std::function<void(cairo_t* c, double age)> draw;       ///< age runs from 0 to 1
-    double scale = 1.5;                                     ///< pixels a unit
+    double scale = 1.2;                                     ///< pixels a unit
     int loop = 0;                                           ///< so many frames go round while the effect lasts; the others end it
 };
 

@@ -60,12 +60,12 @@ std::vector<EffectFilm> groundFilms()
         {"XG_jump", 11, 70, [=](cairo_t* c, double t) {
             dust(c, 16, sand, t);
             ring(c, 22, sand, t, .3);
-        }, 2},
+        }, 1.7},
         {"XG_jump_air", 10, 70, [=](cairo_t* c, double t) {
             ring(c, 30, air, t, .3);
             if (t > .15) ring(c, 19, air, t - .15, .3);
-        }, 2},
-        {"XG_luodi", 10, 70, [=](cairo_t* c, double t) { dust(c, 19, sand, t, 3); }, 2},
+        }, 1.7},
+        {"XG_luodi", 10, 70, [=](cairo_t* c, double t) { dust(c, 19, sand, t, 3); }, 1.7},
         {"xg_hitfloor_low", 11, 90, [=](cairo_t* c, double t) {
             dust(c, 24, sand, t, 1);
             chips(c, 22, earth, t, 7, 1);

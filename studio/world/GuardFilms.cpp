@@ -55,14 +55,14 @@ std::vector<EffectFilm> guardFilms()
     const Colour mint = rgb("#10c890"), sea = rgb("#0888f0"), steel = rgb("#ffa018"), violet = rgb("#5a3cff");
     const Colour flame = rgb("#ff4a08"), frost = rgb("#10a0ff"), spark = rgb("#9048ff");
     return {
-        {"XG_fykan", 9, 60, [=](cairo_t* c, double t) { shield(c, 24, steel, t, 12); }, 2},
+        {"XG_fykan", 9, 60, [=](cairo_t* c, double t) { shield(c, 24, steel, t, 12); }, 1.7},
         {"XG_fykanx", 14, 100, [=](cairo_t* c, double t) { shield(c, 42, steel, t, 22); }},
-        {"XG_fyq", 9, 55, [=](cairo_t* c, double t) { shield(c, 24, mint, t, 6); }, 2},
+        {"XG_fyq", 9, 55, [=](cairo_t* c, double t) { shield(c, 24, mint, t, 6); }, 1.7},
         {"XG_fyqx", 14, 100, [=](cairo_t* c, double t) {
             shield(c, 42, sea, t, 12);
             ring(c, 50, sea, t, 1);
         }},
-        {"XG_mffy", 9, 55, [=](cairo_t* c, double t) { panes(c, 27, violet, t); }, 2},
+        {"XG_mffy", 9, 55, [=](cairo_t* c, double t) { panes(c, 27, violet, t); }, 1.7},
         {"XG_mffyx", 14, 100, [=](cairo_t* c, double t) {
             panes(c, 46, violet, t);
             ring(c, 58, violet, t, 1);

@@ -72,19 +72,19 @@ std::vector<EffectFilm> hitFilms()
     const Colour violet = rgb("#7a48ff"), rose = rgb("#f030b8"), flame = rgb("#ff4a08"), frost = rgb("#10a0ff");
     const Colour spark = rgb("#c8a4ff"), slab = rgb("#a88a6c"), paper = rgb("#fff0d0");
     return {
-        {"XG_kan2", 9, 60, [=](cairo_t* c, double t) { cut(c, 38, steel, t, 9); }, 2},
+        {"XG_kan2", 9, 60, [=](cairo_t* c, double t) { cut(c, 38, steel, t, 9); }, 1.7},
         {"XG_kanx2", 15, 110, [=](cairo_t* c, double t) {
             cut(c, 68, azure, t, 20);
             cairo_rotate(c, 1.25);
             if (t > .08) cut(c, 44, steel, t - .08, 8);
         }},
-        {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 24, gold, t * .8, 1, 7); }, 2},
+        {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 24, gold, t * .8, 1, 7); }, 1.7},
         {"XG_qdjx", 15, 110, [=](cairo_t* c, double t) {
             ring(c, 54, gold, t, 1);
             embers(c, 44, amber, t, 14, 5);
             burst(c, 44, amber, t * .85, 3, 9);
         }},
-        {"XG_mfdj", 10, 55, [=](cairo_t* c, double t) { flower(c, 27, violet, t, 8, 0); }, 2},
+        {"XG_mfdj", 10, 55, [=](cairo_t* c, double t) { flower(c, 27, violet, t, 8, 0); }, 1.7},
         {"XG_mfdjx", 16, 115, [=](cairo_t* c, double t) {
             flower(c, 56, rose, t, 12, 1);
             burst(c, 34, violet, t, 6, 8);
@@ -102,14 +102,14 @@ std::vector<EffectFilm> hitFilms()
             ice(c, 38, frost, t, 7);
         }},
         {"XG_leidian", 16, 120, [=](cairo_t* c, double t) {
-            lightning(c, 62, spark, t, 1);
+            lightning(c, 54, spark, t, 1);
             if (t < .5) burst(c, 30, spark, t * 1.3, 5, 7);
-        }},
+        }, 1},
         {"XG_stone", 16, 130, [=](cairo_t* c, double t) {
             if (t < .35) burst(c, 34, rgb("#e8c890"), t * 1.8, 7, 8);
             cairo_translate(c, 0, 14);
             stone(c, 42, slab, t, 1);
         }},
-        {"xg_catch_hit", 12, 60, [=](cairo_t* c, double t) { grip(c, 30, paper, t); }, 2},
+        {"xg_catch_hit", 12, 60, [=](cairo_t* c, double t) { grip(c, 30, paper, t); }, 1.7},
     };
 }

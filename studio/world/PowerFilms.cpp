@@ -67,7 +67,7 @@ std::vector<EffectFilm> powerFilms()
             rays(c, 130, gold, out, 14, (1 - out) * .8);
             ring(c, 100, gold, out, 1);
             flare(c, 130, gold, std::pow(1 - out, 1.5));
-        }, 1},
+        }, .7},
         {"XG_cbs", 26, 200, [=](cairo_t* c, double t) {
             if (t < .45) gather(c, 150, sky, t / .45, 34);
             if (t < .38) return flare(c, 90, sky, t * 2);
@@ -76,14 +76,14 @@ std::vector<EffectFilm> powerFilms()
             ring(c, 150, gold, out, 1);
             if (out > .12) ring(c, 130, sky, (out - .12) / .88, .3);
             flare(c, 195, gold, std::pow(1 - out, 1.4));
-        }, 1},
+        }, .55},
         {"xg_hitover", 22, 190, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             ring(c, 130, gold, t, 1);
             burst(c, 88, rose, t * .9, 8, 13);
             if (t < .7) burst(c, 54, gold, t * 1.2, 2, 9);
             flare(c, 180, gold, 1 - t * 2);
-        }, 1},
+        }, .65},
         {"xg_fire_ing", 16, 100, [=](cairo_t* c, double t) {
             const auto [phase, left] = turn(t, .5);
             aura(c, 24 * (.5 + .5 * left), flame, phase, 2);
@@ -108,17 +108,17 @@ std::vector<EffectFilm> powerFilms()
         }, 1.5, 8},
         {"XG_fz_varsel_mc", 8, 60, [=](cairo_t* c, double t) { smoke(c, 26, smoky, t, 1); }, 1},
         {"XG_fz_tessic_mc", 8, 60, [=](cairo_t* c, double t) { pillar(c, 9, sky, t, 52); }, 1},
-        {"XG_tishen", 10, 60, [=](cairo_t* c, double t) { smoke(c, 30, smoky, t, 5); }, 1},
-        {"XG_tishen2", 10, 60, [=](cairo_t* c, double t) { smoke(c, 24, smoky, t, 8); }, 1},
+        {"XG_tishen", 10, 60, [=](cairo_t* c, double t) { smoke(c, 30, smoky, t, 5); }, .8},
+        {"XG_tishen2", 10, 60, [=](cairo_t* c, double t) { smoke(c, 24, smoky, t, 8); }, .8},
         {"XG_bsq", 12, 80, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             gather(c, 64, violet, t, 20);
-        }, 1},
+        }, .7},
         {"XG_baoqi", 14, 110, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             ring(c, 84, violet, t, 1);
             burst(c, 44, violet, t, 4, 11);
-        }, 1},
+        }, .5},
         {"XG_ghost_step", 9, 40, [=](cairo_t* c, double t) { ring(c, 18, violet, t, .3); }, 1},
     };
 }

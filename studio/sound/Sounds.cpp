@@ -1,0 +1,104 @@
+#include "studio/sound/Sounds.h"
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <future>
+#include <map>
+#include <mutex>
+#include <stdexcept>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+/// Runs a script of studio/sound/; what it complains about reaches the terminal.
+void run(const std::string& root, const std::string& script, const std::vector<std::string>& arguments)
+{
+    const auto quoted = [](const std::string& word) {
+        std::string text = "'";
+        for (const char letter : word) letter == '\'' ? text += "'\\''" : text += letter;
+        return text + "' ";
+    };
+    std::string command = "bash " + quoted(root + "/studio/sound/" + script);
+    for (const std::string& argument : arguments) command += quoted(argument);
+    if (std::system(command.c_str()) != 0) throw std::runtime_error(script + " failed for " + arguments.front());
+}
+
+/// Every sound that content/sounds/ describes, and the file that does.
+const std::map<std::string, std::string>& recipes(const std::string& root)
+{
+    static const auto found = [&] {
+        std::map<std::string, std::string> names;
+        for (const auto& file : fs::directory_iterator(root + "/content/sounds")) {
+            if (file.path().extension() != ".txt") continue;
+            std::ifstream in(file.path());
+            for (std::string line; std::getline(in, line);)                 // a name stands at the start of its line
+                if (!line.empty() && std::isalpha(static_cast<unsigned char>(line[0])))
+                    names[line.substr(0, line.find(' '))] = "content/sounds/" + file.path().filename().string();
+        }
+        return names;
+    }();
+    return found;
+}
+
+/// A folder that goes with the program.
+struct Scratch {
+    Scratch() { fs::create_directories(path); }
+    ~Scratch()
+    {
+        std::error_code ignored;
+        fs::remove_all(path, ignored);
+    }
+    const fs::path path = fs::temp_directory_path() / ("studio-sounds-" + std::to_string(getpid()));
+};
+
+bool isVoice(const std::string& name) { return name.starts_with("voice_"); }
+}
+
+std::string soundRecipe(const std::string& root, const std::string& name)
+{
+    const auto found = recipes(root).find(name);
+    if (found == recipes(root).end()) throw std::runtime_error("content/sounds/ describes no sound \"" + name + "\"");
+    return found->second;
+}
+
+std::string renderedSound(const std::string& root, const std::string& name)
+{
+    static const Scratch scratch;
+    static std::mutex mutex;
+    static std::map<std::string, std::shared_future<std::string>> rendered;
+    const std::string recipe = root + "/" + soundRecipe(root, name);
+    std::shared_future<std::string> sound;
+    {
+        const std::lock_guard lock(mutex);
+        auto& kept = rendered[name];
+        if (!kept.valid())
+            kept = std::async(std::launch::deferred, [=] {                  // by whoever comes first; the others wait for him
+                const std::string path = scratch.path / (name + (isVoice(name) ? ".ogg" : ".wav"));
+                run(root, "render-sound.sh", {recipe, name, path});
+                return path;
+            }).share();
+        sound = kept;
+    }
+    return sound.get();
+}
+
+std::vector<Product> soundProducts(const std::string& root)
+{
+    std::vector<Product> products;
+    for (const auto& score : fs::directory_iterator(root + "/content/music")) {
+        if (score.path().extension() != ".abc") continue;
+        const std::string name = score.path().stem(), source = "content/music/" + name + ".abc";
+        // the one tune that is streamed and plays once
+        products.push_back({"bgm/" + name + (name == "congratulation" ? ".mp3" : ".ogg"), {source, "studio/sound/render-tune.sh"},
+            [=](const std::string& path) { run(root, "render-tune.sh", {root + "/" + source, path}); }});
+    }
+    products.push_back({"bgm/licence.txt", {"studio/sound/render-tune.sh"}, [](const std::string& path) {     // of the recorded instruments
+        fs::copy_file("/usr/share/doc/musescore-general-soundfont-small/copyright", path, fs::copy_options::overwrite_existing);
+    }});
+    for (const auto& [name, recipe] : recipes(root))
+        if (recipe.ends_with("/program.txt") || recipe.ends_with("/steps.txt"))
+            products.push_back({"sounds/" + name + ".wav", {recipe, "studio/sound/render-sound.sh"},
+                [=, name = name](const std::string& path) { fs::copy_file(renderedSound(root, name), path, fs::copy_options::overwrite_existing); }});
+    return products;
+}
