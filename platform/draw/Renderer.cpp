@@ -1,5 +1,6 @@
 #include "platform/draw/Renderer.h"
 #include <cstddef>
+#include <cstring>
 
 namespace {
 /// How a pixel and what lies below become one. The pixel's colours are `gain` times as strong, plus `base` and `slope` times its
@@ -77,7 +78,10 @@ Renderer::Renderer() : plain_(plainPixel), full_(fullPixel), white_(makeRef<Imag
         glSamplerParameteri(made, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
         return made;
     };
-    smoothSampler_ = sampler(GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
+    // Mixing two levels doubles the work of a machine that draws without a graphics chip, for little.
+    const auto* driver = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const bool software = driver && std::strstr(driver, "llvmpipe");
+    smoothSampler_ = sampler(software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
     hardSampler_ = sampler(GL_NEAREST, GL_NEAREST);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
     glEnable(GL_BLEND);
