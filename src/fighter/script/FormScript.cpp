@@ -10,6 +10,13 @@ FighterRoot& FormScript::root() const
 
 FighterRoot& FormScript::target() const { return *ScriptRef(fighter().target()->script<FighterRoot>()); }
 
+bool FormScript::overlapsTarget(std::string_view name) const
+{
+    const auto area = clip().area(name);
+    if (!area) throw ScriptError("no " + std::string(name) + " here");
+    return (clip().matrixTo(nullptr) * *area).intersects(target().clip().boundsIn(nullptr));
+}
+
 void FormScript::hits(std::initializer_list<HitRecord> records)
 {
     for (const HitRecord& record : records) fighter().defineAction(record.id, record);

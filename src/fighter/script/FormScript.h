@@ -33,6 +33,9 @@ protected:
         std::optional<int> defenseType;                 ///< 0 sword, 1 hand
         std::optional<double> energy, hp;
     };
+    /// The named area, as the fighter is drawn, meets the opponent's picture. Throws ScriptError when one of them is missing.
+    bool overlapsTarget(std::string_view name) const;
+
     void hits(std::initializer_list<HitRecord> records);
     void stats(const Stats& stats);
 };
