@@ -17,9 +17,9 @@ public:
     static AssetManager& I();
 
     struct Progress {
-        double fraction;
+        double fraction = 0;
         std::string name;           ///< of the step: "声音", "特效", "字体", "图片"
-        int step, steps;
+        int step = 0, steps = 0;
     };
     /// `fail` names the file without which the game cannot go on.
     void loadBasic(std::function<void()> back, std::function<void(const Progress&)> process = {},
@@ -46,12 +46,14 @@ public:
 private:
     AssetManager();
     ~AssetManager();
-    void runStep();
+    void nextStep();
     void loadSounds();
     void loadEffects();
     void loadFont();
     void loadPictures();
-    void report(double fraction) const;
+    void report(double fraction);
+    /// To be called once for each file of the step that has been loaded or has failed.
+    std::function<void()> countdown(size_t files);
     Ref<Picture> picture(const std::string& path, Point size) const;
 
     std::unique_ptr<IAssetLoader> loader_;
@@ -60,7 +62,7 @@ private:
     std::map<std::string, std::unique_ptr<BitmapFont>> fonts_;
     std::map<std::string, Ref<Image>> pictures_;
 
-    int step_ = 0;
+    Progress progress_;
     std::function<void()> back_;
     std::function<void(const Progress&)> process_;
     std::function<void(const std::string&)> fail_;

@@ -1,7 +1,6 @@
 #pragma once
 #include "pel/loader/PelSoundLoader.h"
 #include "platform/sound/Sound.h"
-#include <map>
 #include <string>
 #include <vector>
 
@@ -38,13 +37,11 @@ public:
     void playFightBGM(const std::string& id);
 
 private:
-    void loadNextFightBGM(size_t index);
+    void loadNextFightBGM(size_t index, std::function<void()> success, std::function<void(double)> process);
 
-    Ref<Sound> music_, waiting_;
-    std::string streaming_;
     bool paused_ = false;
+    Ref<Sound> waiting_;                    ///< music asked for while paused
+    std::string streaming_;                 ///< the file that will play once it has loaded
     std::vector<FightBGM> fightMusic_;
     PelSoundLoader fightSounds_;
-    std::function<void()> loaded_;
-    std::function<void(double)> process_;
 };

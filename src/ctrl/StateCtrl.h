@@ -2,7 +2,6 @@
 #include "platform/core/Ref.h"
 #include <functional>
 
-class Node;
 class QuickTransUI;
 class TransUI;
 
@@ -25,7 +24,8 @@ public:
 private:
     StateCtrl();
     ~StateCtrl();
-    TransUI& trans();
+    TransUI& onTop();
+    void end(const std::function<void()>& back, bool remove);
 
     Ref<TransUI> transUI_;
     Ref<QuickTransUI> quickTransUI_;

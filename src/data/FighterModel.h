@@ -7,7 +7,8 @@ class FighterModel {
 public:
     static FighterModel& I();
 
-    void initByXML(const pugi::xml_node& root);
+    /// False when the file lists none.
+    bool initByXML(const pugi::xml_node& root);
     const std::map<std::string, Ref<FighterVO>>& getAllFighters() const { return fighters_; }
     /// Null when there is none.
     FighterVO* getFighter(const std::string& id) const;

@@ -8,7 +8,8 @@ class MapModel {
 public:
     static MapModel& I();
 
-    void initByXML(const pugi::xml_node& root);
+    /// False when the file lists none.
+    bool initByXML(const pugi::xml_node& root);
     /// Null when there is none.
     MapVO* getMap(const std::string& id) const;
     const std::vector<Ref<MapVO>>& getAllMaps() const { return list_; }

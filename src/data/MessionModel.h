@@ -8,7 +8,8 @@ public:
 
     int AI_LEVEL = 6;                       ///< every computer opponent plays at this level, 1 to 6
 
-    void initByXML(const pugi::xml_node& root);
+    /// False when the file lists none.
+    bool initByXML(const pugi::xml_node& root);
     /// The first that fits, or null.
     MessionVO* getMession(int comicType, int gameMode) const;
     /// Null before the first `initMession` and after `reset`.

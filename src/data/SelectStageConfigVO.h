@@ -9,5 +9,6 @@ public:
     SelectCharListConfigVO charList, assistList;
     Point unitSize{50, 50};                                 ///< one cell
 
-    void setByXML(const pugi::xml_node& root);
+    /// False when there is no fighter to pick.
+    bool setByXML(const pugi::xml_node& root);
 };

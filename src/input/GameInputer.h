@@ -15,7 +15,7 @@ public:
     static void setInput(GameInputType type, std::vector<Ref<IGameInput>> devices);
     /// Hands the devices the key maps of the settings, unless the host does so itself.
     static void updateConfig();
-    static void focus();
+    /// Forgets every key that is down or was pressed a moment ago.
     static void clearInput();
 
     /// Asks for these actions every frame, so that no press is missed by who asks only now and then.
@@ -36,4 +36,7 @@ public:
     static bool superSkill(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::superSkill, justDown); }
     static bool drevai(GameInputType type, int justDown = 0) { return ask(type, GameInputAction::drevai, justDown); }
     static bool ask(GameInputType type, GameInputAction action, int justDown);
+
+private:
+    static void render();
 };

@@ -7,7 +7,7 @@ class GameKeyInput : public IGameInput {
 public:
     ~GameKeyInput() override;
     void initlize() override;
-    void setConfig(const KeyConfigVO* config) { config_ = config; }
+    void setConfig(const KeyConfigVO* config) override { config_ = config; }
     void clear() override { down_.clear(); }
     bool isDown(GameInputAction action) const override;
 

@@ -12,6 +12,8 @@ enum class GameInputAction {
 class IGameInput : public RefCounted {
 public:
     virtual void initlize() {}
+    /// A key map, for devices that have keys.
+    virtual void setConfig(const KeyConfigVO*) {}
     virtual bool enabled() const { return enabled_; }
     virtual void setEnabled(bool enabled) { enabled_ = enabled; }
     /// Forgets everything that is down.

@@ -22,7 +22,6 @@ GameOverState::GameOverState() : ui_(ResUtils::I().createDisplayObject(ResUtils:
 
 void GameOverState::afterBuild()
 {
-    GameInputer::focus();
     GameRender::add(this, [this] { render(); });
     hostMessage("show_continue");
 }

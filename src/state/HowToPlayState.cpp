@@ -18,7 +18,6 @@ void HowToPlayState::build()
     showKeys();
     keyTimer_.after(1000, [this] {
         GameRender::add(this, [this] { render(); });
-        GameInputer::focus();
         GameInputer::enabled = true;
     });
 }

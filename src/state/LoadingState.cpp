@@ -37,7 +37,6 @@ void LoadingState::build()
     GameRender::add(this, [] {
         if (GameInputer::back(1)) GameUI::backTitle();
     });
-    GameInputer::focus();
     GameInputer::enabled = true;
     SoundCtrl::I().BGM(AssetManager::I().getSound("loading"));
 

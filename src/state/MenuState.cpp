@@ -38,7 +38,6 @@ void MenuState::afterBuild()
 
 void MenuState::waitForKey()
 {
-    GameInputer::focus();
     GameInputer::enabled = true;
     GameRender::add(this, [this] {
         if (GameInputer::anyKey(1)) showMenu();

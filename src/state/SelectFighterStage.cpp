@@ -28,7 +28,6 @@ void SelectFighterStage::build()
     nextStep();
     SoundCtrl::I().BGM(AssetManager::I().getSound("select"));
     StateCtrl::I().clearTrans();
-    GameInputer::focus();
     hostMessage("select_fighter");
 }
 

@@ -90,7 +90,6 @@ void SetBtnGroup::start(int defaultSelect)
     add(arrow_);
     setArrowIndex(defaultSelect);
     GameRender::add(this, [this] { render(); });
-    GameInputer::focus();
     GameInputer::enabled = true;
 }
 

@@ -11,7 +11,7 @@ public:
     MCNumber(ItemClass mc, unsigned number, int startFrame = 1, double mcWidth = -1, unsigned bits = 0);
 
     unsigned number() const { return number_; }
-    /// Changes only the digits that differ.
+    /// Costs nothing when it is shown already.
     void setNumber(unsigned number);
 
 private:

@@ -35,5 +35,4 @@ private:
     const Movie& movie(const std::string& name) const;
 
     std::map<std::string, Ref<Movie>> movies_;
-    bool initing_ = false, inited_ = false;
 };

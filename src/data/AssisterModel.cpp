@@ -1,0 +1,7 @@
+#include "data/AssisterModel.h"
+
+AssisterModel& AssisterModel::I()
+{
+    static AssisterModel model;
+    return model;
+}

@@ -1,0 +1,8 @@
+#include "data/SelectVO.h"
+#include <nlohmann/json.hpp>
+
+std::string SelectVO::toString() const
+{
+    const nlohmann::json picks{{"fighter1", fighter1}, {"fighter2", fighter2}, {"fighter3", fighter3}, {"fuzhu", fuzhu}};
+    return nlohmann::json{{"select", picks}}.dump();
+}

@@ -1,0 +1,106 @@
+#include "input/GameInputer.h"
+#include "MainGame.h"
+#include "ctrl/GameRender.h"
+#include "data/GameData.h"
+#include "input/GameKeyInput.h"
+#include "interfaces/GameInterface.h"
+#include <array>
+
+namespace {
+struct Key {
+    bool wasDown = false;
+    double reported = 0;                    ///< frames for which a buffered press is still told
+    std::array<bool, 3> listened{};         ///< by `justDown`
+};
+struct Player {
+    std::vector<Ref<IGameInput>> devices;
+    std::array<Key, size_t(GameInputAction::count)> keys;
+};
+std::array<Player, size_t(GameInputType::count)> players;
+
+Player& playerOf(GameInputType type) { return players[size_t(type)]; }
+
+template <class Call> void eachEnabledDevice(Call call)
+{
+    for (auto& player : players)
+        for (auto& device : player.devices)
+            if (device->enabled()) call(*device);
+}
+
+bool isDown(const Player& player, GameInputAction action)
+{
+    if (!GameInputer::enabled) return false;
+    for (auto& device : player.devices)
+        if (device->enabled() && device->isDown(action)) return true;
+    return false;
+}
+}
+
+void GameInputer::initlize()
+{
+    for (const auto type : {GameInputType::MENU, GameInputType::P1, GameInputType::P2}) {
+        auto devices = GameInterface::instance->getGameInput(type);
+        if (devices.empty()) devices.push_back(makeRef<GameKeyInput>());
+        setInput(type, std::move(devices));
+    }
+    eachEnabledDevice([](IGameInput& device) { device.initlize(); });
+    GameRender::add(&players, render);
+}
+
+void GameInputer::setInput(GameInputType type, std::vector<Ref<IGameInput>> devices)
+{
+    playerOf(type).devices = std::move(devices);
+}
+
+void GameInputer::updateConfig()
+{
+    if (GameInterface::instance->updateInputConfig()) return;
+    const auto& config = GameData::I().config;
+    const KeyConfigVO* const maps[]{&config.key_menu, &config.key_p1, &config.key_p2};
+    for (size_t i = 0; i < players.size(); ++i)
+        for (auto& device : players[i].devices) device->setConfig(maps[i]);
+}
+
+void GameInputer::clearInput()
+{
+    for (auto& player : players)
+        for (auto& key : player.keys) key.wasDown = false, key.reported = 0;
+    eachEnabledDevice([](IGameInput& device) { device.clear(); });
+}
+
+void GameInputer::listenKeys(GameInputType type, const std::vector<GameInputAction>& actions, int justDown)
+{
+    if (justDown != 1 && justDown != 2) return;
+    unListenKeys(type, justDown);
+    for (const auto action : actions) playerOf(type).keys[size_t(action)].listened[justDown] = true;
+}
+
+void GameInputer::unListenKeys(GameInputType type, int justDown)
+{
+    for (auto& key : playerOf(type).keys) key.listened[justDown] = false;
+}
+
+void GameInputer::render()
+{
+    for (size_t type = 0; type < players.size(); ++type) {
+        auto& keys = players[type].keys;
+        for (size_t action = 0; action < keys.size(); ++action) {
+            if (keys[action].reported > 0) --keys[action].reported;
+            for (int justDown : {1, 2})
+                if (keys[action].listened[justDown]) ask(GameInputType(type), GameInputAction(action), justDown);
+        }
+    }
+}
+
+bool GameInputer::ask(GameInputType type, GameInputAction action, int justDown)
+{
+    Player& player = playerOf(type);
+    Key& key = player.keys[size_t(action)];
+    const bool down = isDown(player, action);
+    if (justDown != 1 && justDown != 2) return down;
+    const bool newly = down && !key.wasDown;
+    key.wasDown = down;
+    if (justDown == 1) return newly;
+    if (newly) key.reported = JUST_DOWN_DELAY * MainGame::I().getFPS();
+    return key.reported > 0;
+}

@@ -1,0 +1,73 @@
+#include "pel/stage/PelStageCtrl.h"
+#include "pel/stage/IStageFadEffect.h"
+#include "platform/display/Stage.h"
+#include <typeinfo>
+
+bool PelStageCtrl::goStage(Istage* stage, bool sameChange, bool buildAfterDestory)
+{
+    const Ref<Istage> next = stage, old = stage_;
+    if (old && !sameChange && typeid(*old) == typeid(*next)) return false;
+
+    const auto change = [this, old, next] {
+        if (old) old->display()->removeFromParent();
+        show(next);
+    };
+    if (old && buildAfterDestory) {
+        old->destory(change);
+    } else {
+        if (old) old->destory();
+        change();
+    }
+    changeState(next);
+    return true;
+}
+
+void PelStageCtrl::show(Istage* stage)
+{
+    stage_ = stage;
+    stage->build();
+    main_->add(stage->display());
+    stage->afterBuild();
+}
+
+void PelStageCtrl::addLayer(Istage* layer, double x, double y, bool removeElse, IStageFadEffect* effect,
+                            std::function<void()> addBack)
+{
+    const Ref<Istage> added = layer;
+    if (removeElse) removeAllLayer();
+    layer->build();
+    Node* display = layer->display();
+    display->x = std::isnan(x) ? (Stage::I().screenWidth - display->width() * main_->scaleX) / 2 : x;
+    display->y = std::isnan(y) ? (Stage::I().screenHeight - display->height() * main_->scaleY) / 2 : y;
+    main_->add(display);
+
+    const auto shown = [added, addBack = std::move(addBack)] {
+        added->afterBuild();
+        if (addBack) addBack();
+    };
+    if (effect) effect->fadIn(layer, shown);
+    else shown();
+    layers_.push_back(added);
+}
+
+void PelStageCtrl::removeLayer(Istage* layer, IStageFadEffect* effect, std::function<void()> removeBack)
+{
+    const auto gone = [this, removed = Ref<Istage>(layer), removeBack = std::move(removeBack)] {
+        removed->display()->removeFromParent();
+        removed->destory();
+        std::erase(layers_, removed);
+        if (removeBack) removeBack();
+    };
+    if (effect) effect->fadOut(layer, gone);
+    else gone();
+}
+
+void PelStageCtrl::removeAllLayer()
+{
+    for (const auto& layer : std::vector(layers_)) removeLayer(layer);
+}
+
+bool PelStageCtrl::hasLayer(const Istage* layer) const
+{
+    return std::any_of(layers_.begin(), layers_.end(), [layer](auto& shown) { return shown == layer; });
+}

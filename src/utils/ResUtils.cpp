@@ -1,0 +1,49 @@
+#include "utils/ResUtils.h"
+#include "ctrl/AssetManager.h"
+
+ResUtils& ResUtils::I()
+{
+    static ResUtils utils;
+    return utils;
+}
+
+void ResUtils::initalize(std::function<void()> back, std::function<void(const std::string&)> error)
+{
+    static constexpr const char* names[]{common_ui, fight, gameover, howtoplay, loading, select, setting, title};
+    for (const std::string name : names) {
+        const std::string path = "assets/ui/" + name + ".mov";
+        AssetManager::I().loader().loadSwf(path, [=, this](Movie* movie) {
+            movies_[name] = movie;
+            if (movies_.size() == std::size(names) && back) back();
+        }, [=] {
+            if (error) error(path);
+        });
+    }
+}
+
+const Movie& ResUtils::movie(const std::string& name) const
+{
+    const auto found = movies_.find(name);
+    if (found == movies_.end()) throw std::runtime_error("The interface movie " + name + " is not there");
+    return *found->second;
+}
+
+Ref<Clip> ResUtils::createDisplayObject(const std::string& movie, const std::string& itemName) const
+{
+    return this->movie(movie).clip(itemName);
+}
+
+Ref<Picture> ResUtils::createBitmap(const std::string& movie, const std::string& itemName, double width, double height) const
+{
+    const Cutout* cutout = this->movie(movie).picture(itemName);
+    if (!cutout) throw std::runtime_error("The interface movie " + movie + " has no picture " + itemName);
+    auto picture = makeRef<Picture>(*cutout);
+    picture->setWidth(width);
+    picture->setHeight(height);
+    return picture;
+}
+
+ItemClass ResUtils::getItemClass(const std::string& movie, const std::string& itemName) const
+{
+    return [=, this] { return createDisplayObject(movie, itemName); };
+}
