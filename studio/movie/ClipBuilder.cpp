@@ -45,6 +45,11 @@ ChildBuilder& ChildBuilder::clip(std::string symbol, std::string childName)
     return add(children, {.name = std::move(childName), .target = std::move(symbol)});
 }
 
+ChildBuilder& ChildBuilder::container(std::string childName)
+{
+    return add(children, {.name = std::move(childName), .kind = file::Kind::Container});
+}
+
 ChildBuilder& ChildBuilder::textField(std::string childName, TextLook look)
 {
     return add(children, {.name = std::move(childName), .kind = file::Kind::Text, .text = std::move(look)});

@@ -56,6 +56,7 @@ public:
     ChildBuilder& blend(std::string name);
     ChildBuilder& picture(std::string picture);             ///< adds to a container
     ChildBuilder& clip(std::string symbol, std::string name = "");
+    ChildBuilder& container(std::string name = "");
     ChildBuilder& textField(std::string name, TextLook look);
 };
 
@@ -112,6 +113,7 @@ public:
     void picture(const std::string& name, const Rect& around, const Drawing& draw, double scale = 2);
     bool hasPicture(const std::string& name) const { return pictureNumber_.count(name) > 0; }
     void sound(const std::string& name, const std::string& path);
+    bool hasSound(const std::string& name) const;
     /// A cut-out fighter; its parts are pictures.
     struct Part {
         file::BodyPart part;
@@ -123,6 +125,7 @@ public:
     uint16_t pose(const Pose& pose);
     ClipBuilder& clip(const std::string& name, int frames = 1);     ///< references stay good
     bool hasClip(const std::string& name) const { return clipNumber_.count(name) > 0; }
+    const ClipBuilder& findClip(const std::string& name) const { return clips_[clipNumber_.at(name)]; }
 
     /// Throws std::runtime_error with a text that names what is missing: a picture, clip or label that something refers to.
     std::vector<uint8_t> finish();
