@@ -1,5 +1,4 @@
 #include "fighter/script/AttackerScript.h"
-#include "fighter/ctrler/FighterAttackerCtrler.h"
 
 FighterAttackerCtrler& AttackerScript::attacker() const { return *ScriptRef(attacker_); }
 FighterCtrler& AttackerScript::fighter() const { return *ScriptRef(attacker().owner_fighter_ctrler()); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "fighter/FighterMain.h"
+#include "fighter/ctrler/FighterAttackerCtrler.h"
 #include "fighter/script/FighterRoot.h"
 
 /// The frame scripts of a clip that `addAttacker` sends into the fight.

@@ -1,5 +1,6 @@
 #pragma once
 #include "fighter/FighterMain.h"
+#include "fighter/ctrler/FighterAttackerCtrler.h"
 #include "fighter/script/FighterRoot.h"
 #include <initializer_list>
 
@@ -8,8 +9,8 @@
 /// How a movie file M009 names what belongs together:
 /// - symbol "root", script "M009": frame 1 holds; frame k + 1 shows form k as the child "mc", the one child of that name.
 /// - the symbol of that child has the script "M009::Form1", "M009::Form2" ...; its frames are those of `frame(n)`.
-/// - clips that `fire` and `addAttacker` name are child clips of the action clip; one with scripts has the script
-///   "M009::" and its class, such as "M005::zzz".
+/// - clips that `fire` and `addAttacker` name are child clips of the action clip. One with scripts has a class named after the
+///   child, "M005::fensheng"; where one name means different clips, the frame that sends it off follows: "M004::fensheng495".
 /// - areas of the action clip, not children: "bdmn" (the body), hit areas ("k1atm" for the blow "k1"), checkers, the points
 ///   that `followmc` names (their x and y), and the ranges for the computer opponent ("kanmian", "kj1mian" ..., see
 ///   FighterHitRange), which stand on all frames. Hit areas inside attacker clips, and a bullet's box "main", are areas too.
