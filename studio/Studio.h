@@ -14,6 +14,7 @@ struct Product {
 std::vector<Product> fighterProducts(const std::string& root);      // movies, faces
 std::vector<Product> interfaceProducts(const std::string& root);    // interface movies, pads, font, pictures
 std::vector<Product> worldProducts(const std::string& root);        // effects, maps, sounds, music, configuration
+std::vector<Product> fontProducts();
 
 /// What an author asks for by hand, such as a contact sheet; the program's exit status.
 int studioCommand(const std::vector<std::string>& words);

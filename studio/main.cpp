@@ -11,7 +11,7 @@ namespace {
 bool build(const std::string& root, const std::filesystem::path& assets)
 {
     std::vector<Product> products;
-    for (auto& room : {fighterProducts(root), interfaceProducts(root), worldProducts(root)})
+    for (auto& room : {fighterProducts(root), interfaceProducts(root), worldProducts(root), fontProducts()})
         products.insert(products.end(), room.begin(), room.end());
 
     Fingerprints fingerprints(root, assets / ".fingerprints");

@@ -7,17 +7,23 @@
 #include <stdexcept>
 #include <string>
 
+static constexpr const char* openSans = "/usr/share/fonts/truetype/open-sans/OpenSans-Regular.ttf";
+static constexpr const char* droid = "/usr/share/fonts/truetype/droid/DroidSansFallbackFull.ttf";
+static constexpr const char* smileySans = "/usr/share/fonts/truetype/smiley-sans/SmileySans-Oblique.ttf";
+static constexpr const char* bebasNeue = "/usr/share/fonts/opentype/bebas-neue/BebasNeue-Bold.otf";
+std::vector<std::filesystem::path> fontFiles() { return {openSans, droid, smileySans, bebasNeue}; }
+
 static constexpr int measuringSize = 200;
 static constexpr size_t mostGlyphs = 4000;              // sizes that are no longer shown go in the end
 
 /// One font file, from the game's own folder or else from the system's.
 class Face {
 public:
-    Face(const char* file, const char* systemFolder)
+    explicit Face(const std::filesystem::path& systemFile)
     {
         if (TTF_Init() != 0) throw std::runtime_error(std::string("No fonts: ") + TTF_GetError());
-        const auto own = programFolder() / "assets/fonts" / file;
-        const auto path = std::filesystem::exists(own) ? own : std::filesystem::path("/usr/share/fonts") / systemFolder / file;
+        const auto own = programFolder() / "assets/fonts" / systemFile.filename();
+        const auto path = std::filesystem::exists(own) ? own : systemFile;
         font_ = TTF_OpenFont(path.c_str(), measuringSize);
         if (!font_) throw std::runtime_error("The font " + path.string() + " cannot be read: " + TTF_GetError());
         TTF_SetFontHinting(font_, TTF_HINTING_LIGHT);
@@ -69,8 +75,7 @@ private:
 
 Font& Font::named(std::string_view name)
 {
-    static Face letters("OpenSans-Regular.ttf", "truetype/open-sans"), chinese("DroidSansFallbackFull.ttf", "truetype/droid");
-    static Face smiley("SmileySans-Oblique.ttf", "truetype/smiley-sans"), bebas("BebasNeue-Bold.otf", "opentype/bebas-neue");
+    static Face letters(openSans), chinese(droid), smiley(smileySans), bebas(bebasNeue);
     static Font running({&chinese, &letters}), headings({&smiley, &chinese, &letters}), capitals({&bebas, &smiley, &chinese, &letters});
     if (name == "Smiley Sans") return headings;
     if (name == "Bebas Neue") return capitals;

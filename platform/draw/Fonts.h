@@ -1,11 +1,15 @@
 #pragma once
 #include "platform/display/Image.h"
 #include <cstdint>
+#include <filesystem>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
 
 class Face;
+
+/// The files of all fonts, as the system has them. The game has copies in assets/fonts/.
+std::vector<std::filesystem::path> fontFiles();
 
 /// A font, with others that stand in for the letters that it lacks. Works without a window.
 class Font {
