@@ -37,6 +37,15 @@ void readWindowSize()
     Stage::I().screenHeight = height;
 }
 
+/// Four to three, with a margin on the screen.
+SDL_Point comfortableSize()
+{
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return {800, 600};
+    const int height = std::min(room.h, room.w * 3 / 4) * 9 / 10;
+    return {height * 4 / 3, height};
+}
+
 void openWindow(const DeviceOptions& options)
 {
     require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "No screen");
@@ -46,7 +55,8 @@ void openWindow(const DeviceOptions& options)
     SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
         (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height, flags);
+    const SDL_Point size = options.width > 0 ? SDL_Point{options.width, options.height} : comfortableSize();
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
     require(window, "No window");
     context = SDL_GL_CreateContext(window);
     require(context, "No OpenGL ES 3");
@@ -54,6 +64,8 @@ void openWindow(const DeviceOptions& options)
     SDL_StopTextInput();                    // keys are buttons here: no input method in between
     renderer = std::make_unique<Renderer>();
     readWindowSize();
+    for (int i = 0; i < SDL_GetNumTouchDevices(); ++i)
+        Stage::I().touchScreen |= SDL_GetTouchDeviceType(SDL_GetTouchDevice(i)) == SDL_TOUCH_DEVICE_DIRECT;
 }
 
 int drawStage()

@@ -5,7 +5,7 @@
 /// Window, renderer, sound and input of the machine. Everything else works without one.
 struct DeviceOptions {
     std::string title;
-    int width = 800, height = 600;
+    int width = 0, height = 0;      ///< of the window; 0: what suits the screen
     bool window = true;             ///< false: no window and no drawing
     bool sound = true;
     bool fullScreen = false;

@@ -1,8 +1,18 @@
+#include "launch.h"
 #include "platform/Device.h"
+#include "platform/core/Log.h"
+#include "platform/display/Stage.h"
 
 int main()
 {
-    openDevice({.title = "HUNDRED BELLS"});
-    runDevice();
-    closeDevice();
+    try {
+        openDevice({.title = "HUNDRED BELLS 百钟擂台"});
+        Stage::I().add(makeRef<launch>());
+        runDevice();
+        Stage::I().removeAll();
+        closeDevice();
+    } catch (const std::exception& error) {
+        trace(error.what());
+        return 1;
+    }
 }
