@@ -150,14 +150,31 @@ void stripes(cairo_t* c, const Rect& r, Colour colour, double alpha, double widt
     cairo_restore(c);
 }
 
-std::vector<Point> star(double x, double y, double radius, int points, double waist)
+void keyCap(cairo_t* c, double width)
 {
-    std::vector<Point> result;
-    for (int i = 0; i < points * 2; ++i) {
-        const double r = i % 2 ? radius * waist : radius, angle = i * M_PI / points;
-        result.push_back({x + r * std::sin(angle), y - r * std::cos(angle)});
-    }
-    return result;
+    const double half = width / 2, round = 8;
+    const auto layer = [&](double top, double bottom, double inset, Colour colour, double rim) {
+        const double right = half - inset;
+        Pen(c).flat({{-right, top + round}, {-right + round, top}, {right - round, top}, {right, top + round},
+                     {right, bottom - round}, {right - round, bottom}, {-right + round, bottom}, {-right, bottom - round}}, colour, rim);
+    };
+    layer(-25, 31, 0, hue(0xb8a888), 3.4);
+    layer(-25, 25, 0, hue(0xe8dcc4), 0);
+    layer(-22, 20, 4, paper, 0);
+}
+
+void endless(cairo_t* c, double size, double width, Colour colour)
+{
+    const double near = size * .43, high = size * .62, far = size;
+    cairo_new_path(c);
+    cairo_move_to(c, 0, 0);
+    cairo_curve_to(c, near, -high, far, -high * .85, far, 0);
+    cairo_curve_to(c, far, high * .85, near, high, 0, 0);
+    cairo_curve_to(c, -near, -high, -far, -high * .85, -far, 0);
+    cairo_curve_to(c, -far, high * .85, -near, high, 0, 0);
+    cairo_set_line_width(c, width);
+    cairo_set_source_rgb(c, colour.red, colour.green, colour.blue);
+    cairo_stroke(c);
 }
 
 void bell(cairo_t* c, double x, double y, double scale, Colour metal)

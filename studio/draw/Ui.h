@@ -49,7 +49,10 @@ void panel(cairo_t* c, const Rect& rect, Colour colour, double lean = .35, doubl
 void bar(cairo_t* c, const Rect& rect, const std::vector<Colour>& colours, double lean = .35);
 /// Soft leaning stripes over a rectangle.
 void stripes(cairo_t* c, const Rect& rect, Colour colour, double alpha, double width = 44, double lean = .35);
-std::vector<Point> star(double x, double y, double radius, int points = 5, double waist = .43);
+/// A key of a keyboard about (0, 0), ready for its letter.
+void keyCap(cairo_t* c, double width);
+/// The sign of what has no end, about (0, 0), `size` from its middle to either side.
+void endless(cairo_t* c, double size, double width, Colour colour);
 
 inline constexpr Colour brass = hue(0xf5b637), jade = hue(0x4fc98c);
 /// The bell of the game, hanging from (0, 0): 100 wide, 96 high with its clapper.

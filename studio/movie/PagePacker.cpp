@@ -2,9 +2,76 @@
 #include <algorithm>
 #include <cmath>
 #include <numeric>
+#include <optional>
 #include <stdexcept>
 
 static constexpr int GAP = 2, WIDEST = 4096, USUAL = 2048;
+
+namespace {
+struct Point {
+    int x, y;
+};
+
+/// The lower edge of all that stands on a page so far, from left to right.
+class Skyline {
+public:
+    explicit Skyline(int width) : width_(width), steps_{{0, 0}} {}
+
+    /// The highest free spot, if there is one above `lowest`; it is taken at once.
+    std::optional<Point> place(int width, int height, int lowest)
+    {
+        std::optional<Point> best;
+        for (size_t i = 0; i < steps_.size() && steps_[i].x + width + GAP <= width_; ++i) {
+            int y = 0;
+            for (size_t j = i; j < steps_.size() && steps_[j].x < steps_[i].x + width; ++j) y = std::max(y, steps_[j].y);
+            if (y + height + GAP <= lowest && (!best || y < best->y)) best = {steps_[i].x, y};
+        }
+        if (best) raise(best->x, best->x + width, best->y + height);
+        return best;
+    }
+    int height() const
+    {
+        return std::max_element(steps_.begin(), steps_.end(), [](Point a, Point b) { return a.y < b.y; })->y;
+    }
+
+private:
+    void raise(int left, int right, int y)
+    {
+        auto next = std::find_if(steps_.begin(), steps_.end(), [&](Point step) { return step.x > right; });
+        const int after = std::prev(next)->y;               // what goes on to the right of the box
+        auto first = std::find_if(steps_.begin(), steps_.end(), [&](Point step) { return step.x >= left; });
+        next = steps_.erase(first, next);
+        next = steps_.insert(next, {left, y});
+        if (right < width_) steps_.insert(std::next(next), {right, after});
+    }
+
+    int width_;
+    std::vector<Point> steps_;          // where each step begins, and how far down it reaches
+};
+/// Where everything stands on pages of one width.
+struct Layout {
+    int width;
+    std::vector<PagePacker::Spot> spots;
+    std::vector<Skyline> pages;
+
+    Layout(const std::vector<const Pixels*>& pictures, const std::vector<size_t>& order, int width, int tallest)
+        : width(width), spots(pictures.size())
+    {
+        for (const size_t i : order) {
+            const int boxWidth = pictures[i]->width + GAP, boxHeight = pictures[i]->height + GAP;
+            std::optional<Point> spot;
+            size_t page = 0;
+            while (page < pages.size() && !(spot = pages[page].place(boxWidth, boxHeight, tallest))) ++page;
+            if (!spot) spot = pages.emplace_back(width).place(boxWidth, boxHeight, tallest);
+            spots[i] = {int(page), spot->x + GAP, spot->y + GAP};
+        }
+    }
+    long area() const
+    {
+        return std::accumulate(pages.begin(), pages.end(), 0L, [&](long sum, const Skyline& page) { return sum + long(width) * page.height(); });
+    }
+};
+}
 
 std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>& pictures)
 {
@@ -13,29 +80,26 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
     std::stable_sort(order.begin(), order.end(), [&](size_t a, size_t b) { return pictures[a]->height > pictures[b]->height; });
 
     double area = 0;
-    int widest = 0;
+    int widest = 1, tallest = USUAL;
     for (const Pixels* picture : pictures) {
         area += double(picture->width + GAP) * (picture->height + GAP);
-        widest = std::max({widest, picture->width + 2 * GAP, picture->height + 2 * GAP});
+        widest = std::max(widest, picture->width + 2 * GAP);
+        tallest = std::max(tallest, picture->height + 2 * GAP);
     }
-    if (widest > WIDEST) throw std::runtime_error("A picture of " + std::to_string(widest) + " pixels is too large for a page");
-    const int width = std::max(widest, std::min(USUAL, int(std::sqrt(area * 1.1)) + GAP)), tallest = std::max(widest, USUAL);
+    if (std::max(widest, tallest) > WIDEST)
+        throw std::runtime_error("A picture of " + std::to_string(std::max(widest, tallest)) + " pixels is too large for a page");
 
-    std::vector<Spot> spots(pictures.size());
-    int x = 0, y = 0, row = 0, page = -1;                       // rows of falling height
-    std::vector<int> heights;
-    for (const size_t i : order) {
-        const Pixels& picture = *pictures[i];
-        if (page >= 0 && x + picture.width + GAP > width) x = GAP, y += row + GAP, row = 0;
-        if (page < 0 || y + picture.height + GAP > tallest) ++page, heights.push_back(0), x = y = GAP, row = 0;
-        spots[i] = {page, x, y};
-        x += picture.width + GAP;
-        row = std::max(row, picture.height);
-        heights[page] = std::max(heights[page], y + picture.height + GAP);
+    std::optional<Layout> best;
+    for (const double share : {.6, .7, .8, .9, 1., 1.1, 1.25, 1.4}) {          // of a square page: what leaves the least empty
+        Layout layout(pictures, order, std::max(widest, std::min(USUAL, int(std::sqrt(area) * share) + 2 * GAP)), tallest);
+        if (!best || layout.area() < best->area()) best = std::move(layout);
     }
-    for (const int height : heights) pages.push_back({width, height, std::vector<uint32_t>(size_t(width) * height)});
-    for (size_t i = 0; i < pictures.size(); ++i) copy(*pictures[i], spots[i]);
-    return spots;
+    for (const Skyline& page : best->pages) {
+        const int height = page.height() + GAP;
+        pages.push_back({best->width, height, std::vector<uint32_t>(size_t(best->width) * height)});
+    }
+    for (size_t i = 0; i < pictures.size(); ++i) copy(*pictures[i], best->spots[i]);
+    return best->spots;
 }
 
 void PagePacker::copy(const Pixels& picture, const Spot& spot)

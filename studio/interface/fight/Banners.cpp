@@ -19,7 +19,7 @@ void callOut(MovieBuilder& movie, const std::string& name, const std::string& en
         shade.colour = shade.rimColour = hue(0x5a1440);
         text(c, size * .035, size * .37 + size * .07, english, shade);
         text(c, 0, size * .37, english, large);
-    });
+    }, 1.5);
     const Lettering small{.size = 30, .align = .5, .rim = 0, .spacing = 5};
     const double tag = textWidth(chinese, small) + 56;
     movie.picture(name + ".tag", {-tag / 2 - 30, -30, tag + 60, 60}, [&](cairo_t* c) {
@@ -49,7 +49,7 @@ void drawPieces(MovieBuilder& movie)
             cairo_fill(c);
         }
         cairo_pattern_destroy(shine);
-    }, 1);
+    }, .75);
     movie.picture("call.ring", {-200, -200, 400, 400}, [](cairo_t* c) {
         for (auto [width, alpha] : {std::pair{16., .35}, {6., 1.}}) {
             cairo_new_path(c);
@@ -58,8 +58,8 @@ void drawPieces(MovieBuilder& movie)
             cairo_set_source_rgba(c, 1, .93, .7, alpha);
             cairo_stroke(c);
         }
-    }, 1);
-    movie.picture("call.bell", {-90, -20, 180, 190}, [](cairo_t* c) { bell(c, 0, 0, 1.6); });
+    }, .6);
+    movie.picture("call.bell", {-90, -20, 180, 190}, [](cairo_t* c) { bell(c, 0, 0, 1.6); }, 1.5);
 
     callOut(movie, "call.fight", "FIGHT!", "开战", 200, fiery);
     callOut(movie, "call.final", "FINAL ROUND", "最终回合", 112, golden);
@@ -78,7 +78,7 @@ void drawPieces(MovieBuilder& movie)
             text(c, -8, 58, std::to_string(round), {.size = 160, .font = capitals, .align = .5, .gradient = fiery, .rim = 10, .slant = .14});
             panel(c, {-92, 64, 150, 38}, coral, .3);
             text(c, -13, 93, counted[round - 1], {.size = 27, .align = .5, .rim = 0, .spacing = 3});
-        });
+        }, 1.5);
         number.label("r" + std::to_string(round), round).stop(round);
     }
     number.film(film);

@@ -135,17 +135,8 @@ void drawTopBar(MovieBuilder& movie)
     frame(movie);
     movie.picture("time.endless", {-4, -4, 50, 44}, [](cairo_t* c) {
         cairo_translate(c, 20, 17);
-        for (auto [width, colour] : {std::pair{7., hue(0xffe9a8)}, {3.4, white}}) {
-            cairo_new_path(c);
-            cairo_move_to(c, 0, 0);
-            cairo_curve_to(c, 9, -13, 21, -11, 21, 0);
-            cairo_curve_to(c, 21, 11, 9, 13, 0, 0);
-            cairo_curve_to(c, -9, -13, -21, -11, -21, 0);
-            cairo_curve_to(c, -21, 11, -9, 13, 0, 0);
-            cairo_set_line_width(c, width);
-            cairo_set_source_rgb(c, colour.red, colour.green, colour.blue);
-            cairo_stroke(c);
-        }
+        endless(c, 20, 7, hue(0xffe9a8));
+        endless(c, 20, 3.4, white);
     });
     movie.clip("time_mc").picture("time.endless").called("wuxian");
     movie.clip("score_mc").container("ct");

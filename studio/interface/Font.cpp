@@ -1,0 +1,79 @@
+#include "studio/draw/SavePicture.h"
+#include "studio/draw/Ui.h"
+#include "studio/interface/Pictures.h"
+#include <pugixml.hpp>
+#include <stdexcept>
+using namespace ui;
+
+namespace {
+/// The program sets each letter 8 units closer to the next and all of them 5 higher than the descriptor says.
+constexpr double side = 4, top = 5, height = 42, baseLine = top + 31, pageWidth = 512;
+constexpr int endlessCode = 8734;
+
+struct Glyph {
+    int code;
+    double x, y, width;
+};
+
+Lettering lettering(int code) { return {.size = code == 's' ? 28. : 40., .font = capitals, .gradient = {white, paper, hue(0xffe2a0)}, .rim = 1.3, .rimColour = hue(0x3a2c5c)}; }
+
+/// Every letter of the font and its place on the page, in units.
+std::vector<Glyph> layOut()
+{
+    std::vector<Glyph> glyphs;
+    double x = 0, y = 0;
+    const auto add = [&](int code, double width) {
+        width = std::ceil(width + 1.4) + 2 * side;
+        if (x + width > pageWidth) x = 0, y += height;
+        glyphs.push_back({code, x, y, width});
+        x += width;
+    };
+    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?")) add(letter, textWidth({letter}, lettering(letter)));
+    add(endlessCode, 36);
+    return glyphs;
+}
+
+void drawPage(cairo_t* c)
+{
+    for (const Glyph& glyph : layOut()) {
+        if (glyph.code == endlessCode) {
+            cairo_save(c);
+            cairo_translate(c, glyph.x + glyph.width / 2, glyph.y + baseLine - 14);
+            endless(c, 16, 6.6, hue(0x3a2c5c));
+            endless(c, 16, 4, paper);
+            cairo_restore(c);
+        } else {
+            text(c, glyph.x + side + .7, glyph.y + baseLine, {char(glyph.code)}, lettering(glyph.code));
+        }
+    }
+}
+
+double pageHeight() { return layOut().back().y + height; }
+
+void writeDescriptor(const std::string& path)
+{
+    pugi::xml_document document;
+    auto font = document.append_child("font");
+    const auto add = [](pugi::xml_node parent, const char* name, std::initializer_list<std::pair<const char*, int>> values) {
+        auto node = parent.append_child(name);
+        for (auto [key, value] : values) node.append_attribute(key) = value;
+        return node;
+    };
+    add(font, "info", {{"size", 24}}).prepend_attribute("face") = "font1";
+    add(font, "common", {{"lineHeight", int(height)}, {"scaleW", int(pageWidth)}, {"scaleH", int(pageHeight())}, {"pages", 1}});
+    add(font.append_child("pages"), "page", {{"id", 0}}).append_attribute("file") = "font1.png";
+    const auto glyphs = layOut();
+    auto letters = add(font, "chars", {{"count", int(glyphs.size())}});
+    for (const Glyph& glyph : glyphs)
+        add(letters, "char", {{"id", glyph.code}, {"x", int(glyph.x)}, {"y", int(glyph.y)}, {"width", int(glyph.width)}, {"height", int(height)},
+                              {"xoffset", 0}, {"yoffset", 0}, {"xadvance", int(glyph.width)}, {"page", 0}, {"chnl", 0}});
+    if (!document.save_file(path.c_str(), " ")) throw std::runtime_error(path + " cannot be written");
+}
+}
+
+std::vector<Product> fontProducts()
+{
+    const std::vector<std::string> sources{"studio/draw", "studio/interface/Font.cpp"};
+    return {{"font/font1.xml", sources, writeDescriptor},
+            {"font/font1.png", sources, [](const std::string& path) { savePicture(path, {0, 0, pageWidth, pageHeight()}, 2, drawPage); }}};
+}
