@@ -71,7 +71,7 @@ void writeDescriptor(const std::string& path)
 }
 }
 
-std::vector<Product> fontProducts()
+std::vector<Product> menuFontProducts()
 {
     const std::vector<std::string> sources{"studio/draw", "studio/interface/Font.cpp"};
     return {{"font/font1.xml", sources, writeDescriptor},

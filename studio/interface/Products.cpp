@@ -5,7 +5,7 @@
 std::vector<Product> interfaceProducts(const std::string& root)
 {
     std::vector<Product> products = pictureProducts();
-    for (Product& product : fontProducts()) products.push_back(std::move(product));
+    for (Product& product : menuFontProducts()) products.push_back(std::move(product));
 
     const auto movie = [&](const std::string& name, std::function<void(MovieBuilder&, const Cast&)> draw) {
         const std::vector<std::string> sources{"studio/draw", "studio/interface", "studio/movie", "platform/movie/movie.fbs", "content/roster.json", "content/figures"};
