@@ -1,5 +1,6 @@
 #include "platform/display/Clip.h"
 #include "platform/core/Guard.h"
+#include "platform/movie/movie_generated.h"
 #include <algorithm>
 #include <charconv>
 

@@ -81,7 +81,7 @@ private:
     struct Slot {                       // one for each child of the timeline
         enum { Absent, Here, Taken } state = Absent;
         Node* node = nullptr;
-        file::Key placed;               // where the timeline put it: what differs was changed by code
+        Placement placed;               // where the timeline put it: what differs was changed by code
     };
     friend class Movie;
     Clip(const Movie* movie, const Symbol& symbol);

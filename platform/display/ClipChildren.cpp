@@ -6,25 +6,26 @@
 
 namespace {
 /// Where the timeline wants a child on a frame.
-file::Key placeOn(const file::Child& child, int frame)
+Placement placeOn(const file::Child& child, int frame)
 {
     const auto& keys = *child.keys();
     unsigned i = 0;
     while (i + 1 < keys.size() && keys[i + 1]->frame() <= frame) ++i;
     const file::Key& a = *keys[i];
-    if (a.curve() == file::Curve::Hold || i + 1 == keys.size() || frame <= a.frame()) return a;
+    if (a.curve() == file::Curve::Hold || i + 1 == keys.size() || frame <= a.frame())
+        return {a.x(), a.y(), a.scale_x(), a.scale_y(), a.rotation(), a.alpha()};
     const file::Key& b = *keys[i + 1];
     const float k = float(along(a.curve(), double(frame - a.frame()) / (b.frame() - a.frame())));
     const auto mix = [k](float from, float to) { return from + (to - from) * k; };
-    return {uint16_t(frame), a.curve(), mix(a.x(), b.x()), mix(a.y(), b.y()), mix(a.scale_x(), b.scale_x()),
-        mix(a.scale_y(), b.scale_y()), mix(a.rotation(), b.rotation()), mix(a.alpha(), b.alpha())};
+    return {mix(a.x(), b.x()), mix(a.y(), b.y()), mix(a.scale_x(), b.scale_x()), mix(a.scale_y(), b.scale_y()),
+        mix(a.rotation(), b.rotation()), mix(a.alpha(), b.alpha())};
 }
 
-void place(Node& node, const file::Key& key)
+void place(Node& node, const Placement& place)
 {
-    node.x = key.x(), node.y = key.y();
-    node.scaleX = key.scale_x(), node.scaleY = key.scale_y();
-    node.rotation = key.rotation(), node.alpha = key.alpha();
+    node.x = place.x, node.y = place.y;
+    node.scaleX = place.scaleX, node.scaleY = place.scaleY;
+    node.rotation = place.rotation, node.alpha = place.alpha;
 }
 
 TextFormat format(const file::TextStyle& style)
@@ -106,17 +107,17 @@ void Clip::showFilm(Node& node, const TimelineChild& child) const
 void Clip::moveChild(Slot& slot, const TimelineChild& child)
 {
     showFilm(*slot.node, child);
-    const file::Key next = placeOn(*child.data, frame_), &last = slot.placed;
+    const Placement next = placeOn(*child.data, frame_), &last = slot.placed;
     Node& node = *slot.node;
     const auto follow = [](double& value, float last, float next) {
         if (value == last) value = next;
     };
-    follow(node.x, last.x(), next.x());
-    follow(node.y, last.y(), next.y());
-    follow(node.scaleX, last.scale_x(), next.scale_x());
-    follow(node.scaleY, last.scale_y(), next.scale_y());
-    follow(node.rotation, last.rotation(), next.rotation());
-    follow(node.alpha, last.alpha(), next.alpha());
+    follow(node.x, last.x, next.x);
+    follow(node.y, last.y, next.y);
+    follow(node.scaleX, last.scaleX, next.scaleX);
+    follow(node.scaleY, last.scaleY, next.scaleY);
+    follow(node.rotation, last.rotation, next.rotation);
+    follow(node.alpha, last.alpha, next.alpha);
     slot.placed = next;
 }
 

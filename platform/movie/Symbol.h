@@ -2,17 +2,28 @@
 #include "platform/display/Colour.h"
 #include "platform/display/Image.h"
 #include "platform/movie/Scripts.h"
-#include "platform/movie/movie_generated.h"
 #include <deque>
 #include <span>
 #include <string_view>
 #include <vector>
+
+struct Symbol;
+namespace file {                        // the tables of the file; their header is a heavy one
+struct Action;
+struct Child;
+struct Symbol;
+}
 
 /// A named rectangle of a timeline that nobody sees: a body, a blow, a reach.
 struct Area {
     std::string_view name;
     int first, last;
     Rect rect;
+};
+
+/// Where a timeline puts a child.
+struct Placement {
+    float x, y, scaleX, scaleY, rotation, alpha;
 };
 
 /// One object that stands on a timeline from frame first to frame last.
