@@ -1,0 +1,199 @@
+#include "studio/world/MapMaker.h"
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+void MapMaker::paint(Layer layer, const Rect& around, const Drawing& draw, double scale)
+{
+    constexpr double widest = 600;                          // so that a page takes it
+    const int parts = int(std::ceil(around.width / widest));
+    for (int i = 0; i < parts; ++i) {
+        const double from = std::floor(around.width * i / parts), to = std::floor(around.width * (i + 1) / parts);
+        const std::string name = "paint" + std::to_string(things_.size());
+        thing(name, {around.x + from, around.y, to - from, around.height}, draw, scale);
+        put(layer, name, {});
+    }
+}
+
+void MapMaker::thing(const std::string& name, const Rect& around, const Drawing& draw, double scale)
+{
+    things_[name] = {around, scale, [=](cairo_t* c, double) { draw(c); }, 1, 1};
+}
+
+void MapMaker::film(const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale)
+{
+    things_[name] = {around, scale, draw, pictures, hold};
+}
+
+MapMaker::Item& MapMaker::put(Layer layer, const std::string& thing, const Place& place)
+{
+    layers_[layer].push_back({thing, 1, {place}, {}});
+    return layers_[layer].back();
+}
+
+MapMaker::Item& MapMaker::move(Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps)
+{
+    Item item{thing, frames, {}, {}};
+    for (int i = 0; i <= steps; ++i) item.way.push_back(at(double(i) / steps));
+    layers_[layer].push_back(std::move(item));
+    return layers_[layer].back();
+}
+
+MapMaker::Item& MapMaker::sway(Layer layer, const std::string& thing, const Place& place, double degrees, int frames, double start)
+{
+    return move(layer, thing, frames, [=](double t) {
+        Place swung = place;
+        swung.rotation += degrees * std::sin(2 * M_PI * (t + start));
+        return swung;
+    });
+}
+
+MapMaker::Item& MapMaker::glow(Layer layer, const std::string& thing, const Place& place, int frames, double start)
+{
+    Item& item = move(layer, thing, frames, [=](double t) {
+        Place lit = place;
+        lit.alpha *= .75 + .25 * std::sin(2 * M_PI * (t + start));
+        return lit;
+    });
+    item.blend = "add";
+    return item;
+}
+
+const MapMaker::Thing& MapMaker::found(const std::string& name) const
+{
+    const auto thing = things_.find(name);
+    if (thing == things_.end()) throw std::runtime_error("There is no \"" + name + "\" to put on the map");
+    return thing->second;
+}
+
+/// All pictures, and a clip for every film.
+void MapMaker::draw(MovieBuilder& movie) const
+{
+    for (const auto& [name, thing] : things_) {
+        if (thing.pictures == 1) {
+            movie.picture(name, thing.around, [&](cairo_t* c) { thing.draw(c, 0); }, thing.scale);
+            continue;
+        }
+        std::vector<std::string> film;
+        for (int i = 0; i < thing.pictures; ++i) {
+            const std::string picture = name + "." + std::to_string(i);
+            movie.picture(picture, thing.around, [&](cairo_t* c) { thing.draw(c, double(i) / thing.pictures); }, thing.scale);
+            film.insert(film.end(), thing.hold, picture);
+        }
+        movie.clip(name, int(film.size())).film(film);
+    }
+}
+
+/// A clip that holds the item and moves it.
+std::string MapMaker::symbol(MovieBuilder& movie, const Item& item, int number) const
+{
+    const std::string name = "item" + std::to_string(number);
+    ClipBuilder& clip = movie.clip(name, item.frames);
+    ChildBuilder& child = movie.hasClip(item.thing) ? clip.clip(item.thing) : clip.picture(item.thing);
+    child.blend(item.blend).at(item.way[0]);
+    const int steps = int(item.way.size()) - 1;
+    for (int i = 1; i <= steps; ++i)                        // the last frame comes right before the first place again
+        child.key(std::min(item.frames, 1 + item.frames * i / steps), item.way[i]);
+    return name;
+}
+
+/// The stage is as wide as what stands on the ground.
+void MapMaker::checkWidth(const Item& item) const
+{
+    for (const Place& place : item.way) {
+        const Rect box = Matrix::place(place.x, place.y, place.scaleX, place.scaleY, place.rotation) * found(item.thing).around;
+        if (box.x < -.01 || box.right() > width + .01) throw std::runtime_error("\"" + item.thing + "\" sticks out of the map");
+    }
+}
+
+void MapMaker::write(const std::string& path) const
+{
+    MovieBuilder movie;
+    draw(movie);
+    ClipBuilder& root = movie.clip("root");
+    ClipBuilder& ground = movie.clip("ground");
+    ChildBuilder& sky = root.container("bg");
+    ChildBuilder& far = root.container("map_bg").at(width / 2, bottom);
+    root.clip("ground", "map");
+    ChildBuilder& near = root.container("front_fix");
+    ChildBuilder& front = root.container("front");
+
+    int number = 0;
+    const auto fill = [&](Layer layer, auto& holder, double x, double y, bool clips) {
+        for (const Item& item : layers_[layer]) {
+            const bool wrapped = clips || item.way.size() > 1;
+            ChildBuilder& child = wrapped                    ? holder.clip(symbol(movie, item, number++))
+                                  : movie.hasClip(item.thing) ? holder.clip(item.thing)
+                                                              : holder.picture(item.thing);
+            Place place = wrapped ? Place{} : item.way[0];
+            place.x += x, place.y += y;
+            child.at(place);
+            if (!wrapped) child.blend(item.blend);
+        }
+    };
+    for (const Item& item : layers_[Ground]) checkWidth(item);
+    fill(Sky, sky, 0, 0, false);
+    fill(Far, far, -width / 2, -bottom, false);
+    fill(Ground, ground, 0, 0, false);
+    fill(Near, near, 0, 0, true);
+    if (!layers_[Air].empty()) fill(Air, near.container(), 0, 0, false);
+    fill(Front, front, 0, 0, true);
+
+    const auto marker = [&](const char* name, double x, double y) { root.container(name).at(x, y); };
+    marker("line_left", 0, 0);
+    marker("line_right", width, 0);
+    marker("line_bottom", 0, bottom);
+    marker("line_player_bottom", 0, feet);
+    marker("p1", width / 2 - 130, feet);
+    marker("p2", width / 2 + 130, feet);
+    if (!platforms_.empty()) {
+        movie.picture("platform", {0, 0, 10, 10}, [](cairo_t* c) { cairo_paint(c); }, 1);
+        ChildBuilder& floor = root.container("floor");
+        for (const Rect& platform : platforms_)
+            floor.picture("platform").at({.x = platform.x, .y = platform.y, .scaleX = platform.width / 10});
+    }
+    movie.write(path);
+}
+
+void MapMaker::writePicture(const std::string& path) const
+{
+    constexpr int pictureWidth = 450, pictureHeight = 240;
+    constexpr double zoom = 1.25, shown = double(pictureWidth) / 800;
+    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, pictureWidth, pictureHeight);
+    cairo_t* c = cairo_create(surface);
+    cairo_scale(c, shown, shown);
+    cairo_translate(c, 0, -(600 - pictureHeight / shown));
+    const double left = (width - 800 / zoom) / 2, top = 600 - 600 / zoom;
+    for (int layer = Sky; layer < Front; ++layer) {
+        cairo_save(c);
+        if (layer == Far) {
+            cairo_translate(c, width / 2 - .5 * left, 600 + .1 * top);
+            cairo_scale(c, 1 + .2 * zoom, 1 + .2 * zoom);
+            cairo_translate(c, -width / 2, -600);
+        } else if (layer != Sky) {
+            cairo_scale(c, zoom, zoom);
+            cairo_translate(c, -left, -top);
+        }
+        for (const Item& item : layers_[layer]) {
+            const Thing& thing = found(item.thing);
+            const Place& place = item.way[0];
+            cairo_save(c);
+            cairo_translate(c, place.x, place.y);
+            cairo_rotate(c, place.rotation * M_PI / 180);
+            cairo_scale(c, place.scaleX, place.scaleY);
+            cairo_rectangle(c, thing.around.x, thing.around.y, thing.around.width, thing.around.height);
+            cairo_clip(c);
+            cairo_push_group(c);
+            thing.draw(c, 0);
+            cairo_pop_group_to_source(c);
+            if (item.blend == "add") cairo_set_operator(c, CAIRO_OPERATOR_ADD);
+            cairo_paint_with_alpha(c, place.alpha);
+            cairo_restore(c);
+        }
+        cairo_restore(c);
+    }
+    cairo_destroy(c);
+    const cairo_status_t status = cairo_surface_write_to_png(surface, path.c_str());
+    cairo_surface_destroy(surface);
+    if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error(path + ": " + cairo_status_to_string(status));
+}

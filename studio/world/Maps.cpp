@@ -1,0 +1,53 @@
+#include "studio/world/Maps.h"
+#include <cmath>
+
+void ring(MapMaker&);
+void pier(MapMaker&);
+void bazaar(MapMaker&);
+void terraces(MapMaker&);
+void foundry(MapMaker&);
+void lake(MapMaker&);
+void frost(MapMaker&);
+void roots(MapMaker&);
+void rooftop(MapMaker&);
+
+const std::vector<Map>& maps()
+{
+    static const std::vector<Map> all{
+        {"ring", "百钟擂台", "fight_laststand", 1300, ring},
+        {"pier", "潮钟栈桥", "fight_storm", 1200, pier},
+        {"bazaar", "余烬夜市", "fight_festival", 1200, bazaar},
+        {"terraces", "落瓣茶田", "fight_temple", 1200, terraces},
+        {"foundry", "琉璃熔坊", "fight_machine", 1200, foundry},
+        {"lake", "月苇湖", "fight_night", 1100, lake},
+        {"frost", "冰灯关", "fight_winter", 1200, frost},
+        {"roots", "根须书院", "fight_shadow", 1200, roots},
+        {"rooftop", "天轨屋顶", "fight_road", 1200, rooftop},
+    };
+    return all;
+}
+
+void addAudience(MapMaker& map, Colour colour, int seed)
+{
+    constexpr int groups = 8;
+    const double part = map.width / groups;
+    for (int i = 0; i < groups; ++i) {
+        const std::string name = "heads" + std::to_string(i);
+        map.thing(name, {-16, 560, part + 32, 52}, [=](cairo_t* c) { heads(c, -8, part + 10, 596, tone(colour, i % 2 ? .12 : -.1), seed + i); }, 1.6);
+    }
+    for (const int first : {1, 0})                          // every other group stands behind its neighbours
+        for (int i = first; i < groups; i += 2)
+            map.move(MapMaker::Near, "heads" + std::to_string(i), 70 + 17 * (i % 4), [=](double t) {
+                return Place{.x = i * part, .y = 2.2 * std::abs(std::sin(2 * M_PI * t)) - (first ? 2 : 0)};
+            });
+}
+
+void addWatchers(MapMaker& map, MapMaker::Layer layer, const std::vector<double>& places, double y, double shade, int seed)
+{
+    constexpr int kinds = 8;
+    const std::string kind = "watcher" + std::to_string(int(-shade * 100)) + ".";
+    for (int i = 0; i < kinds; ++i)
+        map.film(kind + std::to_string(i), {-15, -60, 30, 61}, 6, 4 + i % 3, [=](cairo_t* c, double phase) { watcher(c, 0, 0, i, shade, phase); });
+    for (size_t i = 0; i < places.size(); ++i)
+        map.put(layer, kind + std::to_string((int(i) * 3 + seed) % kinds), {.x = places[i], .y = y + 2 * scatter(int(i), seed + 1)});
+}
