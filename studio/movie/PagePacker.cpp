@@ -5,7 +5,8 @@
 #include <optional>
 #include <stdexcept>
 
-static constexpr int GAP = 2, WIDEST = 4096, USUAL = 2048;
+// Views a quarter as large mix pixels that lie so far apart.
+static constexpr int GAP = 8, REPEATED = 3, WIDEST = 4096, USUAL = 2048;
 
 namespace {
 struct Point {
@@ -105,8 +106,8 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
 void PagePacker::copy(const Pixels& picture, const Spot& spot)
 {
     Pixels& page = pages[spot.page];
-    for (int y = -1; y <= picture.height; ++y)                  // its edge once more round it: smooth scaling looks one pixel further
-        for (int x = -1; x <= picture.width; ++x) {
+    for (int y = -REPEATED; y < picture.height + REPEATED; ++y)     // its edge goes on round it: smooth scaling looks further
+        for (int x = -REPEATED; x < picture.width + REPEATED; ++x) {
             const int fromX = std::clamp(x, 0, picture.width - 1), fromY = std::clamp(y, 0, picture.height - 1);
             page.data[size_t(spot.y + y) * page.width + spot.x + x] = picture.data[size_t(fromY) * picture.width + fromX];
         }
