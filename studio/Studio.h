@@ -16,5 +16,8 @@ std::vector<Product> interfaceProducts(const std::string& root);    // interface
 std::vector<Product> worldProducts(const std::string& root);        // effects, maps, sounds, music, configuration
 std::vector<Product> fontProducts();
 
+/// The fighters that have a movie, such as "M009", by number.
+std::vector<std::string> fighterMovies(const std::string& root);
+
 /// What an author asks for by hand, such as a contact sheet; the program's exit status.
 int studioCommand(const std::vector<std::string>& words);

@@ -1,5 +1,6 @@
 #include "studio/Studio.h"
 #include "studio/sound/Sounds.h"
+#include "studio/world/Configuration.h"
 #include "studio/world/EffectMovie.h"
 #include "studio/world/Maps.h"
 #include <algorithm>
@@ -7,6 +8,7 @@
 std::vector<Product> worldProducts(const std::string& root)
 {
     std::vector<Product> products = soundProducts(root);
+    for (Product& list : configurationProducts(root)) products.push_back(std::move(list));
     products.push_back({"effect.mov", {"studio/draw", "studio/movie", "platform/movie/movie.fbs", "studio/world/EffectMovie.cpp"},
         [=](const std::string& path) { makeEffectMovie(root, path); }});
     for (const Map& map : maps()) {
