@@ -38,7 +38,7 @@ public:
     void showRank();
 
 private:
-    void show(Istage* stage, double fps = 30, bool sameChange = false);
+    void show(const Ref<Istage>& stage, bool sameChange = false);
 
     inline static MainGame* instance_ = nullptr;
     Ref<Container> root_;

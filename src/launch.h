@@ -8,11 +8,23 @@ class GameSideBg;
 class launch : public Container {
 public:
     launch();
-    static launch* I();
+    static launch* I() { return instance_; }
 
     /// Fits the game to the window, as the settings ask for.
     void updateSize();
 
-protected:
+private:
     ~launch() override;
+    void showStartPicture();
+    void startMobile();
+    void buildGame();
+    void startServices();
+    void tellFailure(const std::string& reason);
+
+    inline static launch* instance_ = nullptr;
+    Timer timer_;
+    Ref<Node> startPicture_;
+    Ref<Container> game_;                   ///< holds every screen, overlay and dialog
+    Ref<GameSideBg> sideBg_;
+    MainGame mainGame_;
 };

@@ -1,6 +1,7 @@
 #include "data/ConfigVO.h"
 #include "GameConfig.h"
 #include "GameQuailty.h"
+#include "data/settingFields.h"
 #include "interfaces/GameInterface.h"
 #include "interfaces/IExtendConfig.h"
 #include "pel/utils/PelUtils.h"
@@ -50,27 +51,13 @@ void ConfigVO::readSaveObj(const SaveObject& saved)
 
 std::optional<SettingValue> ConfigVO::getValueByKey(const std::string& key) const
 {
-    std::optional<SettingValue> found;
-    eachField(*this, [&](std::string_view name, auto& field) {
-        if (name != key) return;
-        if constexpr (std::is_arithmetic_v<std::remove_cvref_t<decltype(field)>>) found = double(field);
-        else found = field;
-    });
-    if (!found && extendConfig_) found = extendConfig_->getValueByKey(key);
-    return found;
+    if (const auto own = settingOf(*this, key)) return own;
+    return extendConfig_ ? extendConfig_->getValueByKey(key) : std::nullopt;
 }
 
 void ConfigVO::setValueByKey(const std::string& key, const SettingValue& value)
 {
-    bool known = false;
-    eachField(*this, [&](std::string_view name, auto& field) {
-        if (name != key) return;
-        known = true;
-        std::visit([&](auto& given) {
-            if constexpr (std::is_assignable_v<decltype(field), decltype(given)>) field = given;
-        }, value);
-    });
-    if (!known && extendConfig_) extendConfig_->setValueByKey(key, value);
+    if (!changeSetting(*this, key, value) && extendConfig_) extendConfig_->setValueByKey(key, value);
 }
 
 void ConfigVO::applyConfig()

@@ -4,7 +4,7 @@
 #include "ctrl/AssetManager.h"
 #include "ctrl/SoundCtrl.h"
 #include "interfaces/GameInterface.h"
-#include "ui/UIUtils.h"
+#include "ui/CreditsText.h"
 #include "utils/ResUtils.h"
 
 namespace {
@@ -16,19 +16,6 @@ constexpr const char* CREDITS = "制作：百钟组<br/>"
                                 "音乐、音效：编磬、晚钟<br/>"
                                 "测试：擂台下的每一位朋友<br/>";
 
-Ref<Container> defaultCredits()
-{
-    std::string text = CREDITS;
-    for (size_t at; (at = text.find("<br/>")) != std::string::npos;) text.replace(at, 5, "\n");
-    auto field = makeRef<TextField>(text);
-    UIUtils::formatText(field, {.font = "微软雅黑", .size = 20, .colour = 0xffff00, .leading = 15});
-    field->x = 50;
-    field->y = 30;
-    auto credits = makeRef<Container>();
-    credits->add(field);
-    return credits;
-}
-
 } // namespace
 
 void CreditsState::build()
@@ -37,7 +24,7 @@ void CreditsState::build()
     ui_ = makeRef<Container>();
     ui_->add(ResUtils::I().createBitmap(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y));
     auto credits = GameInterface::instance->getCreadits(CREDITS);
-    ui_->add(credits ? credits : defaultCredits());
+    ui_->add(credits ? credits : creditsText(CREDITS));
 
     btnGroup_ = makeRef<SetBtnGroup>();
     btnGroup_->setBtnData({{"BACK", "返回"}});

@@ -4,37 +4,22 @@
 #include "data/GameData.h"
 #include "input/GameInputer.h"
 #include "interfaces/GameInterface.h"
+#include "interfaces/SettingRows.h"
 #include "platform/time/Tween.h"
 #include "utils/ResUtils.h"
 
 namespace {
 
 /// The settings of a host that has no list of its own.
-const std::vector<SettingEntry>& defaultMainSet()
+std::vector<SettingEntry> defaultMainSet()
 {
-    static const std::vector<SettingEntry> rows{
-        {"P1 KEY SET", "玩家1 按键设置"},
-        {"P2 KEY SET", "玩家2 按键设置"},
-        {"COM LEVEL", "电脑等级",
-         {{"VERY EASY", "非常简单", 1.0},
-          {"EASY", "简单", 2.0},
-          {"NORMAL", "正常", 3.0},
-          {"HARD", "困难", 4.0},
-          {"VERY HARD", "非常困难", 5.0},
-          {"HELL", "地狱", 6.0}},
-         "AI_level"},
-        {"OPERATE MODE", "按键操作模式", {{"NORMAL", "正常模式", 0.0}, {"CLASSIC", "经典模式", 1.0}}, "keyInputMode"},
-        {"LIFE", "生命值",
-         {{"50%", "50%", 0.5}, {"100%", "100%", 1.0}, {"200%", "200%", 2.0}, {"300%", "300%", 3.0}, {"500%", "500%", 5.0}},
-         "fighterHP"},
-        {"TIME", "对战时间",
-         {{"30s", "30秒", 30.0}, {"60s", "60秒", 60.0}, {"90s", "90秒", 90.0}, {"∞", "无限制", -1.0}},
-         "fightTime"},
-        {"QUALITY", "画质等级",
-         {{"LOW", "低", "low"}, {"MEDIUM", "中", "medium"}, {"HIGH", "高", "high"}, {"BEST", "最高", "best"}},
-         "quality"},
-    };
-    return rows;
+    return {SettingRows::P1_KEY_SET,
+            SettingRows::P2_KEY_SET,
+            SettingRows::COM_LEVEL,
+            {"OPERATE MODE", "按键操作模式", {{"NORMAL", "正常模式", 0.0}, {"CLASSIC", "经典模式", 1.0}}, "keyInputMode"},
+            SettingRows::LIFE,
+            SettingRows::TIME,
+            SettingRows::QUALITY};
 }
 
 } // namespace

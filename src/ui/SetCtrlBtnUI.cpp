@@ -84,7 +84,7 @@ void SetCtrlBtnUI::choose(const std::string& label)
         GameData::I().config.setDefaultConfig(tmpKeyConfig_);
         showKeys();
     } else if (label == "APPLY") {
-        keyConfig_->readSaveObj(tmpKeyConfig_.toSaveObj());
+        *keyConfig_ = tmpKeyConfig_;
         applySet();
     } else {
         cancelSet();

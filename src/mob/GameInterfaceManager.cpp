@@ -1,0 +1,107 @@
+#include "mob/GameInterfaceManager.h"
+#include "GameConfig.h"
+#include "GameQuailty.h"
+#include "ctrl/EffectCtrl.h"
+#include "data/GameData.h"
+#include "interfaces/SettingRows.h"
+#include "launch.h"
+#include "mob/input/InputManager.h"
+#include "mob/screenpad/ScreenPadManager.h"
+#include "platform/Device.h"
+#include "platform/core/Log.h"
+#include "platform/files/Storage.h"
+#include "ui/CreditsText.h"
+#include "ui/GameUI.h"
+#include "utils/URL.h"
+#include <nlohmann/json.hpp>
+
+namespace {
+constexpr const char* SAVE_FILE = "gaxsave.sav";
+}
+
+ExtendConfig GameInterfaceManager::config;
+
+void GameInterfaceManager::moreGames() { URL::website(); }
+
+bool GameInterfaceManager::saveGame(const SaveObject& saved) { return writeStored(SAVE_FILE, saved.dump()); }
+
+std::optional<SaveObject> GameInterfaceManager::loadGame()
+{
+    const auto text = readStored(SAVE_FILE);
+    if (!text) return {};
+    auto saved = SaveObject::parse(*text, nullptr, false);
+    if (!saved.is_discarded()) return saved;
+    trace(std::string(SAVE_FILE) + " cannot be understood");
+    return {};
+}
+
+std::vector<Ref<IGameInput>> GameInterfaceManager::getGameInput(GameInputType type)
+{
+    const auto& devices = InputManager::I();
+    switch (type) {
+    case GameInputType::MENU: return {devices.screen_menu, devices.joy_menu, devices.key_menu};
+    case GameInputType::P1: return {devices.screen_p1, devices.joy_p1, devices.key_p1};
+    default: return {devices.key_p2};
+    }
+}
+
+bool GameInterfaceManager::updateInputConfig()
+{
+    const auto& devices = InputManager::I();
+    const auto& settings = GameData::I().config;
+    devices.key_menu->setConfig(&settings.key_menu);
+    devices.key_p1->setConfig(&settings.key_p1);
+    devices.key_p2->setConfig(&settings.key_p2);
+    return true;
+}
+
+std::vector<MenuEntry> GameInterfaceManager::getGameMenu()
+{
+    return {{"ACRADE", "闯关模式"},
+            {"VS CPU", "电脑对战"},
+            {"TRAINING", "练习模式"},
+            {"SETTING", "游戏设置"},
+            {"CREDITS", "关于制作组"},
+            {"MORE GAMES", "更多游戏"},
+            {"EXIT", "退出游戏", [] { GameUI::confrim("EXIT GAME", "退出游戏？", quit); }}};
+}
+
+std::vector<SettingEntry> GameInterfaceManager::getSettingMenu()
+{
+    return {SettingRows::P1_KEY_SET,
+            SettingRows::P2_KEY_SET,
+            {"JOY SET", "按钮设置", {{"TYPE 1", "设定1", 0.0}, {"TYPE 2", "设定2", 1.0}}, "joyMode"},
+            {"JOY ALPHA", "按钮透明度",
+             {{"10%", "10%", 0.1}, {"30%", "30%", 0.3}, {"50%", "50%", 0.5}, {"70%", "70%", 0.7}, {"100%", "100%", 1.0}},
+             "joyAlpha"},
+            SettingRows::COM_LEVEL,
+            SettingRows::LIFE,
+            SettingRows::TIME,
+            {"SCREEN MODE", "屏幕模式", {{"FILL", "拉伸", 0.0}, {"CENTER", "等比例", 1.0}}, "screenMode"},
+            SettingRows::QUALITY};
+}
+
+void GameInterfaceManager::applyConfig(const ConfigVO& settings)
+{
+    struct Level {
+        const char* quality;
+        int fps, shineFps;
+        bool effects;                       // trails and shakes
+    };
+    static constexpr Level levels[]{
+        {GameQuailty::BEST, 60, 15, true}, {GameQuailty::HIGH, 60, 10, true}, {GameQuailty::MEDIUM, 30, 10, true}, {GameQuailty::LOW, 30, 0, false}};
+    for (auto& level : levels) {
+        if (level.quality != settings.quality) continue;
+        GameConfig::setGameFps(level.fps);
+        GameConfig::FPS_SHINE_EFFECT = level.shineFps;
+        EffectCtrl::SHADOW_ENABLED = EffectCtrl::SHAKE_ENABLED = level.effects;
+    }
+    launch::I()->updateSize();
+    ScreenPadManager::reBuild();
+}
+
+Ref<Container> GameInterfaceManager::getCreadits(const std::string& credits)
+{
+    const auto host = [](const std::string& url) { return url.substr(url.find("//") + 2, url.rfind('/') - url.find("//") - 2); };
+    return creditsText(credits + "游戏官网 : " + host(URL::WEBSITE) + "<br/>游戏论坛 : " + host(URL::BBS) + "<br/>");
+}

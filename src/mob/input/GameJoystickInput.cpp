@@ -1,0 +1,26 @@
+#include "mob/input/GameJoystickInput.h"
+#include "mob/input/JoySticker.h"
+
+bool GameJoystickInput::isDown(GameInputAction action) const
+{
+    if (!enabled()) return false;
+    const auto isOn = [this](const JoyStickSetVO& set) { return JoySticker::isDown(map_.deviceId, set); };
+    using enum GameInputAction;
+    switch (action) {
+    case anyKey: return JoySticker::isDownAnyKey(map_.deviceId);
+    case back: return isOn(map_.back) || isOn(map_.select);
+    case select: return isOn(map_.jump);
+    case up: return isOn(map_.up) || isOn(map_.up2);
+    case down: return isOn(map_.down) || isOn(map_.down2);
+    case left: return isOn(map_.left) || isOn(map_.left2);
+    case right: return isOn(map_.right) || isOn(map_.right2);
+    case attack: return isOn(map_.attack);
+    case jump: return isOn(map_.jump);
+    case dash: return isOn(map_.dash);
+    case skill: return isOn(map_.skill);
+    case superSkill: return isOn(map_.superSkill);
+    case special: return isOn(map_.special);
+    case drevai: return isOn(map_.drevai);
+    default: return false;
+    }
+}

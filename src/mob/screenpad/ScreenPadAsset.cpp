@@ -1,0 +1,36 @@
+#include "mob/screenpad/ScreenPadAsset.h"
+#include "ctrl/AssetManager.h"
+#include "mob/GameInterfaceManager.h"
+#include "platform/display/Stage.h"
+#include <map>
+
+namespace {
+constexpr const char* names[]{"arrow", "ok", "cancel", "attack", "jump", "jump2", "skill", "dash", "spskill", "pause", "light"};
+std::map<std::string, Ref<Image>> pictures;
+}
+
+void ScreenPadAsset::load(std::function<void()> back)
+{
+    for (const std::string name : names) {
+        const auto loaded = [=](Image* image) {
+            pictures[name] = image;
+            if (pictures.size() == std::size(names)) back();
+        };
+        AssetManager::I().loader().loadBitmap("assets/pad/" + name + ".png", loaded, [loaded] { loaded(nullptr); });
+    }
+}
+
+Ref<Picture> ScreenPadAsset::create(const std::string& name)
+{
+    const Ref<Image>& image = pictures[name];
+    const auto picture = image ? makeRef<Picture>(image) : makeRef<Picture>();
+    picture->scaleX = picture->scaleY = Stage::I().screenHeight / 600;
+    picture->alpha = GameInterfaceManager::config.joyAlpha;
+    return picture;
+}
+
+double cm2pixel(double centimetres)
+{
+    constexpr double DOTS_PER_INCH = 178;           // of a screen of 600 lines: a hand's size on a telephone
+    return centimetres / 2.54 * DOTS_PER_INCH * Stage::I().screenHeight / 600;
+}

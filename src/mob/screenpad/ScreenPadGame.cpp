@@ -1,0 +1,79 @@
+#include "mob/screenpad/ScreenPadGame.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "fighter/FighterMain.h"
+#include "mob/GameInterfaceManager.h"
+#include "mob/input/InputManager.h"
+#include "mob/screenpad/ScreenPadArrow.h"
+
+void ScreenPadGame::reBuild()
+{
+    using enum GameInputAction;
+    static const std::vector<Button> layouts[]{
+        {
+            {jump, "jump", {.right = 0.1, .bottom = 0.1}},
+            {attack, "attack", {.right = 1.8, .bottom = 0.15, .margin = 0.2}},
+            {skill, "skill", {.right = 1.3, .bottom = 1.4, .margin = 0.2}},
+            {dash, "dash", {.right = 0.1, .bottom = 1.8, .margin = 0.2}},
+            {superSkill, "spskill", {.right = 0.2, .bottom = 3.5, .margin = 0.5}},
+        },
+        {
+            {attack, "attack", {.right = 2.1, .bottom = 1, .margin = 0.1}},
+            {jump, "jump2", {.right = 1.1, .bottom = 0.1, .margin = 0.1}},
+            {dash, "dash", {.right = 0.1, .bottom = 1, .margin = 0.1}},
+            {skill, "skill", {.right = 1.1, .bottom = 1.9, .margin = 0.1}},
+            {superSkill, "spskill", {.right = 0.2, .bottom = 3.5, .margin = 0.3}},
+        },
+    };
+    elements_.clear();
+    superSkill_ = nullptr;
+    place(makeRef<ScreenPadArrow>("arrow", true), {.left = 0.2, .bottom = 0.2, .margin = 0.5});
+    const int layout = GameInterfaceManager::config.joyMode;
+    if (layout == 0 || layout == 1)
+        for (auto& button : layouts[layout]) {
+            const auto added = makeRef<ScreenPadBtn>(button.picture, button.key);
+            place(added, button.place);
+            if (button.key == superSkill) superSkill_ = added;
+        }
+    place(makeRef<ScreenPadBtn>("pause", back), {.bottom = 0.3, .margin = 0.5});
+}
+
+void ScreenPadGame::hide()
+{
+    ScreenPad::hide();
+    fingers_.clear();
+    InputManager::I().screen_menu->clear();
+    InputManager::I().screen_p1->clear();
+}
+
+void ScreenPadGame::touchHandler(const TouchEvent& touch)
+{
+    if (touch.phase == TouchEvent::End) fingers_.erase(touch.id);
+    else fingers_[touch.id] = {touch.x, touch.y};
+}
+
+void ScreenPadGame::render()
+{
+    const auto* fighter = GameCtrl::I().gameRunData.p1FighterGroup.currentFighter.get();
+    if (!fighter) return;
+    if (superSkill_) superSkill_->setVisible(fighter->qi >= 100);
+
+    ScreenPadInput &player = *InputManager::I().screen_p1, &menu = *InputManager::I().screen_menu;
+    for (auto& element : elements_) {
+        touch(*element);
+        element->setKeys(player);
+    }
+    menu.setDown(GameInputAction::select, player.attack() || player.jump());
+    menu.setDown(GameInputAction::back, player.back());
+}
+
+void ScreenPadGame::touch(ScreenPadBtnBase& element)
+{
+    bool touched = false;
+    for (auto& [id, finger] : fingers_) {
+        if (!element.checkArea(finger)) continue;
+        touched = true;
+        element.touchDown(finger);
+        element.touchMove(finger);
+    }
+    if (!touched) element.touchUP();
+}

@@ -1,0 +1,99 @@
+#include "mob/screenpad/ScreenPadManager.h"
+#include "MainGame.h"
+#include "ctrl/GameRender.h"
+#include "events/GameEvent.h"
+#include "mob/screenpad/ScreenPadGame.h"
+#include "mob/screenpad/ScreenPadMenu.h"
+#include "state/GameState.h"
+#include "state/LogoState.h"
+#include <optional>
+
+namespace {
+ScreenPadMenu menuPad;
+ScreenPadGame gamePad;
+ScreenPad* fitting = nullptr;                   // the pad for the present screen
+bool wanted = false;                            // the player uses it
+std::vector<std::pair<Ref<Node>, std::function<void(Node*)>>> tapped;
+
+void showFitting()
+{
+    for (ScreenPad* pad : {static_cast<ScreenPad*>(&menuPad), static_cast<ScreenPad*>(&gamePad)}) {
+        const bool shown = wanted && pad == fitting;
+        if (shown == pad->isShowing()) continue;
+        if (shown) pad->show();
+        else pad->hide();
+    }
+}
+
+void fit(ScreenPad* pad)
+{
+    fitting = pad;
+    showFitting();
+}
+
+void want(bool pads)
+{
+    wanted = pads;
+    showFitting();
+}
+
+void tap(Point finger)
+{
+    for (const auto& [node, handler] : std::vector(tapped))
+        if (node->visible && node->boundsIn(&Stage::I()).contains(finger)) handler(node);
+}
+
+void handleTouch(const TouchEvent& touch)
+{
+    if (!wanted) return want(true);
+    if (fitting) fitting->touchHandler(touch);
+    if (touch.phase == TouchEvent::End) tap({touch.x, touch.y});
+}
+}
+
+void ScreenPadManager::initlize()
+{
+    wanted = Stage::I().touchScreen;
+    reBuild();
+}
+
+void ScreenPadManager::reBuild()
+{
+    for (ScreenPad* pad : {static_cast<ScreenPad*>(&menuPad), static_cast<ScreenPad*>(&gamePad)}) {
+        const bool shown = pad->isShowing();
+        if (shown) pad->hide();
+        pad->reBuild();
+        if (shown) pad->show();
+    }
+}
+
+void ScreenPadManager::listen()
+{
+    MainGame::stageCtrl->changeState.add(&fitting, [](Istage* stage) {
+        if (dynamic_cast<LogoState*>(stage)) fit(nullptr);
+        else if (dynamic_cast<GameState*>(stage)) fit(&gamePad);
+        else fit(&menuPad);
+    });
+    GameEvent::addEventListener(GameEvent::PAUSE_GAME, &fitting, [](auto&) { fit(&menuPad); });
+    GameEvent::addEventListener(GameEvent::RESUME_GAME, &fitting, [](auto&) { fit(&gamePad); });
+    GameRender::add(&fitting, [] {
+        if (gamePad.isShowing()) gamePad.render();
+    });
+    Stage::I().touch.add(&fitting, handleTouch);
+    Stage::I().key.add(&fitting, [](const KeyEvent&) {
+        if (!Stage::I().touchScreen) want(false);
+    });
+}
+
+void ScreenPadManager::addTouchListener(Node* node, std::function<void(Node*)> handler)
+{
+    removeTouchListener(node);
+    tapped.emplace_back(node, std::move(handler));
+}
+
+void ScreenPadManager::removeTouchListener(const Node* node)
+{
+    std::erase_if(tapped, [node](auto& entry) { return entry.first == node; });
+}
+
+void ScreenPadManager::clearTouchListener() { tapped.clear(); }
