@@ -6,6 +6,7 @@
 
 namespace {
 constexpr const char* names[]{"arrow", "ok", "cancel", "attack", "jump", "jump2", "skill", "dash", "spskill", "pause", "light"};
+constexpr double LINES = 1200;                     // of the screen for which the pictures are drawn
 std::map<std::string, Ref<Image>> pictures;
 }
 
@@ -24,7 +25,7 @@ Ref<Picture> ScreenPadAsset::create(const std::string& name)
 {
     const Ref<Image>& image = pictures[name];
     const auto picture = image ? makeRef<Picture>(image) : makeRef<Picture>();
-    picture->scaleX = picture->scaleY = Stage::I().screenHeight / 600;
+    picture->scaleX = picture->scaleY = Stage::I().screenHeight / LINES;
     picture->alpha = GameInterfaceManager::config.joyAlpha;
     return picture;
 }

@@ -5,10 +5,13 @@
 BitmapFont::BitmapFont(const pugi::xml_node& descriptor, Image* page)
     : page_(page), size_(descriptor.child("info").attribute("size").as_int())
 {
+    // the page may have more pixels than the descriptor says: its letters are then sharper, not larger
+    const double pixels = page->width / descriptor.child("common").attribute("scaleW").as_double(page->width);
     for (auto& xml : descriptor.child("chars").children("char")) {
         const auto number = [&xml](const char* name) { return double(xml.attribute(name).as_int()); };
-        const Letter letter{{number("x"), number("y"), number("width"), number("height")}, number("yoffset")};
-        height_ = std::max(height_, letter.part.height);
+        const Letter letter{{number("x") * pixels, number("y") * pixels, number("width") * pixels, number("height") * pixels},
+                            number("width"), number("height"), number("yoffset")};
+        height_ = std::max(height_, letter.height);
         yoffsetMin_ = std::min(yoffsetMin_, letter.yoffset);
         letters_[xml.attribute("id").as_uint()] = letter;
     }
@@ -23,10 +26,9 @@ BitmapFont::Text BitmapFont::translate(const std::string& text) const
         if (code == ' ' && spaceGap != 0) {
             pen += spaceGap;
         } else if (letter != letters_.end()) {
-            const auto& [part, yoffset] = letter->second;
-            const Rect place{pen + offsetX, yoffset - yoffsetMin_ + offsetY, part.width, part.height};
-            drawn.letters.push_back({page_, part, place});
-            pen += part.width + charGap;
+            const auto& [part, width, height, yoffset] = letter->second;
+            drawn.letters.push_back({page_, part, {pen + offsetX, yoffset - yoffsetMin_ + offsetY, width, height}});
+            pen += width + charGap;
         } else if (code == ' ') {
             pen += size_ + charGap;
         }

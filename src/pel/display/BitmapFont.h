@@ -27,7 +27,7 @@ public:
 private:
     struct Letter {
         Rect part;
-        double yoffset;
+        double width, height, yoffset;
     };
     Ref<Image> page_;
     std::map<char32_t, Letter> letters_;
