@@ -83,6 +83,7 @@ private:
     void renderAnimate();
     void renderScenes();
     void setAnimateRate(double ticksASecond);
+    void showMap(bool v);
     void startScene();
     void endScene();
     void showFace(IGameSprite* target, Node* face);

@@ -7,18 +7,23 @@
 #include "fighter/FighterMain.h"
 #include "state/GameState.h"
 
+void EffectCtrl::showMap(bool v)
+{
+    if (MapMain* map = gameStage_->getMap()) map->setVisible(v);
+}
+
 void EffectCtrl::startScene()
 {
     GameCtrl::I().pause();
     gameStage_->display()->addAt(blackBack_, 0);
-    gameStage_->getMap()->setVisible(false);
+    showMap(false);
 }
 
 void EffectCtrl::endScene()
 {
     GameCtrl::I().resume();
     blackBack_->fadOut();
-    gameStage_->getMap()->setVisible(true);
+    showMap(true);
     animateTarget_ = renderTarget_ = nullptr;
 }
 
@@ -113,7 +118,7 @@ void EffectCtrl::BGEffect(std::string_view id, double hold)
     if (!gameStage_ || !effect) return;
     EffectView* const view = play(*effect, 0, 0, 1);
     view->holdFrame = hold == -1 ? -1 : int(hold * GameConfig::FPS_ANIMATE);
-    view->onRemove = [this] { gameStage_->getMap()->setVisible(true); };
+    view->onRemove = [this] { showMap(true); };
     gameStage_->display()->addAt(view->display(), 0);
-    gameStage_->getMap()->setVisible(false);
+    showMap(false);
 }

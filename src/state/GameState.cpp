@@ -125,6 +125,7 @@ void GameState::render()
 
 void GameState::cameraFocusOne(Node* display)
 {
+    if (!camera_) return;
     camera_->focus({display});
     camera_->setZoom(3.5);
     camera_->tweenSpd = cameraSpeed();
@@ -132,6 +133,7 @@ void GameState::cameraFocusOne(Node* display)
 
 void GameState::cameraResume()
 {
+    if (!camera_) return;
     camera_->focus(cameraFocus_);
     camera_->tweenSpd = cameraSpeed();
 }

@@ -1,0 +1,74 @@
+#include "GameConfig.h"
+#include "platform/display/Container.h"
+#include "state/GameCamera.h"
+#include <gtest/gtest.h>
+
+namespace {
+/// The fight's camera on a map 1600 wide, with two targets on the ground at y 500.
+struct FightCamera : testing::Test {
+    FightCamera() : camera(stage, GameConfig::GAME_SIZE, {0, -1000, 1600, 600})
+    {
+        camera.offsetY = 50;
+        camera.autoZoom = true;
+        camera.autoZoomMax = 2.5;
+        place(500, 1100);
+        camera.focus({a, b});
+    }
+    void place(double ax, double bx)
+    {
+        a->x = ax, b->x = bx;
+        a->y = b->y = 500;
+    }
+    Ref<Container> stage = makeRef<Container>(), a = makeRef<Container>(), b = makeRef<Container>();
+    GameCamera camera;
+};
+}
+
+TEST_F(FightCamera, FramesTwoFightersByTheirDistance)
+{
+    const struct {
+        double a, b, zoom, left;
+    } cases[] = {
+        {640, 960, 2, 600},             // 320 apart: the middle of the screen between them
+        {400, 1200, 1, 400},            // 800 apart: the widest view
+        {750, 850, 2.5, 640},           // 100 apart: the closest
+        {800, 800, 2.5, 640},           // on one spot
+        {1500, 900, 640 / 600.0, 825},  // the order does not count
+        {20, 120, 2.5, 0},              // at the left end of the map
+        {1500, 1590, 2.5, 1280},        // at the right end
+    };
+    for (const auto& [ax, bx, zoom, left] : cases) {
+        SCOPED_TRACE(ax);
+        place(ax, bx);
+        camera.updateNow();
+        EXPECT_DOUBLE_EQ(camera.getZoom(), zoom);
+        EXPECT_NEAR(camera.getScreenRect().x, left, 1e-9);
+        EXPECT_EQ(camera.getScreenRect(true).x, camera.getScreenRect().x) << "without easing the view is there at once";
+        EXPECT_EQ(stage->scaleX, zoom);
+        EXPECT_LE(camera.getScreenRect().bottom(), 600 + 1e-9) << "never below the map";
+    }
+}
+
+TEST_F(FightCamera, EasesTowardsItsAim)
+{
+    place(640, 960);
+    camera.updateNow();
+    camera.tweenSpd = 2;
+    place(840, 1160);
+    for (const double left : {700., 750., 775.}) {
+        camera.render();
+        EXPECT_EQ(camera.getScreenRect().x, 800);
+        EXPECT_EQ(camera.getScreenRect(true).x, left);
+    }
+}
+
+TEST_F(FightCamera, LooksAtOneTargetCloserThanAtTwo)
+{
+    a->x = 30;
+    camera.focus({a});
+    camera.setZoom(3.5);
+    camera.updateNow();
+    EXPECT_EQ(camera.getZoom(true), 3.5);
+    EXPECT_EQ(camera.getScreenRect().x, 0) << "stops at the map's edge";
+    EXPECT_THROW(camera.setZoom(0), std::runtime_error);
+}
