@@ -15,7 +15,7 @@ public:
     /// A sound of the effect movie.
     void playEffectSound(const std::string& name, double volume = 1);
     /// A sound of the program itself, such as "snd_ko".
-    void playSwcSound(const std::string& name);
+    void playSwcSound(const std::string& name) { playAssetSound(name); }
     void sndSelect() { playSwcSound("snd_menu1"); }
     void sndConfrim() { playSwcSound("snd_menu2"); }
 

@@ -1,0 +1,78 @@
+#include "Game.h"
+#include "input/GameInputer.h"
+#include "launch.h"
+#include "platform/core/Log.h"
+#include "platform/display/Stage.h"
+#include "platform/files/Storage.h"
+#include "state/MenuState.h"
+#include <algorithm>
+#include <fstream>
+#include <stdexcept>
+#include <unistd.h>
+
+namespace {
+std::filesystem::path freshFolder()
+{
+    const auto folder = std::filesystem::temp_directory_path() / ("bells-" + std::to_string(getpid()));
+    std::filesystem::create_directories(folder);
+    return folder;
+}
+}
+
+Game::Game(const std::string& saveFile) : storage(freshFolder())
+{
+    traceTo([this](std::string_view line) { trace.emplace_back(line); });
+    setStorageFolder(storage);
+    if (!saveFile.empty()) std::ofstream(storage / "gaxsave.sav") << saveFile;
+    Stage::I().add(makeRef<launch>());
+}
+
+Game::~Game()
+{
+    Stage::I().removeAll();
+    traceTo({});
+    std::filesystem::remove_all(storage);
+}
+
+void Game::run(double seconds)
+{
+    until([] { return false; }, seconds);
+}
+
+bool Game::until(const std::function<bool()>& condition, double seconds)
+{
+    for (double passed = 0; !condition(); passed += 1 / Stage::I().frameRate) {
+        if (passed >= seconds) return false;
+        Stage::I().advance();
+    }
+    return true;
+}
+
+void Game::toTitle()
+{
+    if (until([this] { return screen<MenuState>() && GameInputer::enabled; })) return;
+    std::string lines = "The title did not show.";
+    for (auto& line : trace) lines += "\n" + line;
+    throw std::runtime_error(lines);
+}
+
+void Game::press(int key)
+{
+    constexpr double SHORT = 0.07;              // two steps of the slowest clock
+    hold(key, SHORT);
+    run(SHORT);
+}
+
+void Game::hold(int key, double seconds)
+{
+    setKey(key, true);
+    run(seconds);
+    setKey(key, false);
+}
+
+void Game::setKey(int key, bool down) { Stage::I().key({key, down}); }
+
+bool Game::traced(const std::string& part) const
+{
+    return std::any_of(trace.begin(), trace.end(), [&part](auto& line) { return line.find(part) != line.npos; });
+}
