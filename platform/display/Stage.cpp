@@ -6,7 +6,7 @@
 
 Stage& Stage::I()
 {
-    static const Ref<Stage> stage(new Stage);
+    static const auto& stage = *new Ref<Stage>(new Stage);      // outlives all who take leave of it when the program ends
     return *stage;
 }
 
