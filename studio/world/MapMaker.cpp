@@ -181,8 +181,10 @@ void MapMaker::writePicture(const std::string& path) const
             cairo_translate(c, place.x, place.y);
             cairo_rotate(c, place.rotation * M_PI / 180);
             cairo_scale(c, place.scaleX, place.scaleY);
-            cairo_rectangle(c, thing.around.x, thing.around.y, thing.around.width, thing.around.height);
+            cairo_rectangle(c, thing.around.x, thing.around.y, thing.around.width + 3, thing.around.height);
+            cairo_set_antialias(c, CAIRO_ANTIALIAS_NONE);           // neighbours meet without a seam
             cairo_clip(c);
+            cairo_set_antialias(c, CAIRO_ANTIALIAS_DEFAULT);
             cairo_push_group(c);
             thing.draw(c, 0);
             cairo_pop_group_to_source(c);
