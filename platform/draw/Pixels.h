@@ -2,9 +2,9 @@
 #include <cstdint>
 #include <vector>
 
-/// Pixels on their way into a texture.
+/// Premultiplied RGBA, red in the lowest byte, top row first.
 struct Pixels {
-    int width, height;
+    int width = 0, height = 0;
     std::vector<uint32_t> data;
 };
 

@@ -1,12 +1,6 @@
 #pragma once
-#include <cstdint>
+#include "platform/draw/Pixels.h"
 #include <vector>
-
-/// Premultiplied RGBA pixels, red in the lowest byte.
-struct Pixels {
-    int width = 0, height = 0;
-    std::vector<uint32_t> data;
-};
 
 /// Lays pictures side by side on as few pages as they fit, with room between them so that none bleeds into another.
 class PagePacker {
