@@ -21,6 +21,12 @@
 
 MainGame::MainGame() { instance_ = this; }
 
+MainGame::~MainGame()
+{
+    if (stageCtrl) stageCtrl->clean();
+    stageCtrl = nullptr;
+}
+
 void MainGame::initlize(Container* root, std::function<void()> initBack, std::function<void(const std::string&)> initFail)
 {
     // Whatever goes wrong before the title is told to the player: there is nothing else that he could do.

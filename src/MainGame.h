@@ -12,6 +12,7 @@ public:
     static MainGame& I() { return *instance_; }
 
     MainGame();
+    ~MainGame();
     /// `root` holds every screen, overlay and dialog.
     void initlize(Container* root, std::function<void()> initBack, std::function<void(const std::string&)> initFail = {});
 

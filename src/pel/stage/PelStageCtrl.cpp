@@ -30,6 +30,15 @@ void PelStageCtrl::show(Istage* stage)
     stage->afterBuild();
 }
 
+void PelStageCtrl::clean()
+{
+    removeAllLayer();
+    const Ref<Istage> last = std::exchange(stage_, nullptr);
+    if (!last) return;
+    last->destory();
+    last->display()->removeFromParent();
+}
+
 void PelStageCtrl::addLayer(Istage* layer, double x, double y, bool removeElse, IStageFadEffect* effect,
                             std::function<void()> addBack)
 {

@@ -15,6 +15,8 @@ public:
     /// Destroys the current screen, then builds and shows the next one. Refuses, and answers false, when a screen of the
     /// same class is showing, unless `sameChange` is set.
     bool goStage(Istage* stage, bool sameChange = false, bool buildAfterDestory = false);
+    /// Takes away everything that is shown.
+    void clean();
     /// "CHANGE_STATE": another screen has become the current one.
     Signal<Istage*> changeState;
 
