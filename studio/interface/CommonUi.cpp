@@ -166,7 +166,11 @@ void drawCommonUi(MovieBuilder& movie, const Cast& cast)
     entry.text("txt_en", {.text = "", .font = capitals, .size = 40, .colour = paperCode, .align = file::Align::Centre, .rim = 3, .spacing = 2, .rimColour = nightCode}).at(0, -34);
     entry.text("txt_cn", {.text = "", .font = heading, .size = 20, .colour = paperCode, .align = file::Align::Centre, .rim = 2.4, .spacing = 2, .rimColour = nightCode}).at(0, 4);
 
-    movie.picture("arrow", {-46, -20, 50, 40}, [](cairo_t* c) { panel(c, {-34, -12, 8, 24}, coral, 0, 2.6); plate(c, {{-22, -14}, {-2, 0}, {-22, 14}}, coral, 3); polygon(c, {{-22, -14}, {-2, 0}, {-22, 0}}, white, .25); });
-    auto& arrow = movie.clip("select_arrow_mc", 24);
-    arrow.picture("arrow").key(12, {.x = -7}, Curve::InOut).key(24, {}, Curve::InOut);
+    // a small bell rings beside what is chosen, and points at it
+    movie.picture("pointer.bell", {-20, -6, 40, 40}, [](cairo_t* c) { bell(c, 0, 0, .32); });
+    movie.picture("pointer", {-16, -12, 20, 24}, [](cairo_t* c) { plate(c, {{-11, -8}, {-2, 0}, {-11, 8}}, coral, 2.4); });
+    auto& arrow = movie.clip("select_arrow_mc", 30);
+    arrow.picture("pointer.bell").at({.x = -31, .y = -16, .rotation = 14}).key(15, {.x = -31, .y = -16, .rotation = -14}, Curve::InOut)
+        .key(30, {.x = -31, .y = -16, .rotation = 14}, Curve::InOut);
+    arrow.picture("pointer").at(0, 0).key(15, {.x = -3}, Curve::InOut).key(30, {}, Curve::InOut);
 }

@@ -29,13 +29,13 @@ void drawLoading(MovieBuilder& movie)
     cover.picture("cover.name").at(400, 292);
     cover.clip("cover_bar", "bar").at(157, 470);
 
-    movie.picture("vs", {-110, -90, 230, 180}, [](cairo_t* c) {
-        const Lettering letters{.size = 168, .font = capitals, .align = .5, .gradient = {white, gold, coral}, .rim = 11, .slant = .14};
+    movie.picture("vs", {-90, -70, 180, 140}, [](cairo_t* c) {
+        const Lettering letters{.size = 122, .font = capitals, .align = .5, .gradient = {white, gold, coral}, .rim = 8, .slant = .14};
         Lettering shade = letters;
         shade.gradient = {};
         shade.colour = shade.rimColour = hue(0x5a1440);
-        text(c, -2, 66, "VS", shade);
-        text(c, -8, 59, "VS", letters);
+        text(c, -2, 49, "VS", shade);
+        text(c, -6, 43, "VS", letters);
     }, 1.5);
     auto& versus = movie.clip("vs_mc", 100).label("beat", 21).go(100, "beat");
     versus.picture("cover.light", 8, 30).at({.scaleX = .4, .scaleY = .4}).blend("add").key(30, {.scaleX = 1.5, .scaleY = 1.5, .alpha = 0}, Curve::Out);

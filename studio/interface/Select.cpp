@@ -127,6 +127,12 @@ void maps(MovieBuilder& movie)
         box(c, {9, 9, 456, 246}, paper);
         box(c, {12, 12, 450, 240}, hue(0x2c2148));
     }, 1);
+    movie.picture("map.title", {0, -50, 474, 56}, [](cairo_t* c) {           // hides the face that stays behind the map
+        plate(c, {{84, -46}, {390, -46}, {374, 2}, {100, 2}}, night, 3, gold);
+        const double width = textWidth("选择擂台", {.size = 28, .spacing = 3});
+        text(c, 146, -12, "选择擂台", {.size = 28, .rim = 0, .spacing = 3});
+        text(c, 156 + width, -13, "STAGE", {.size = 24, .font = capitals, .colour = gold, .rim = 0, .spacing = 2});
+    }, 1.25);
     movie.picture("map.arrow", {-34, -34, 70, 68}, [](cairo_t* c) {
         plate(c, {{-24, 0}, {6, -26}, {18, -26}, {2, 0}, {18, 26}, {6, 26}}, gold, 3.6);
     });
@@ -135,12 +141,13 @@ void maps(MovieBuilder& movie)
         arrow.picture("map.arrow").at({.scaleX = -1. * way}).key(12, {.x = 9. * way, .scaleX = -1. * way}, Curve::InOut).key(24, {.scaleX = -1. * way}, Curve::InOut);
     }
     auto& choice = movie.clip("select_map_mc");
+    choice.picture("map.title");
     choice.picture("map.frame").called("bg");
     choice.container("ct").at(14, 12);                      // the program moves it 2 to the left
     choice.clip("map_previous").at(-42, 132);
     choice.clip("map_next").at(516, 132);
 
-    movie.picture("map.plate", {0, 0, 320, 34}, [](cairo_t* c) { plate(c, leaning({4, 3, 304, 28}, .3), hue(0x2c2148), 2.6, gold); });
+    movie.picture("map.plate", {0, -10, 320, 42}, [](cairo_t* c) { plate(c, leaning({4, -5, 304, 28}, .3), hue(0x2c2148), 2.6, gold); });
     movie.clip("select_map_txt_mc").picture("map.plate");
 }
 }

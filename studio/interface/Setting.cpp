@@ -53,7 +53,7 @@ void keyPage(MovieBuilder& movie)
     for (size_t i = 0; i < std::size(places); ++i) {
         const KeyPlace& key = places[i];
         const std::string name = "k" + std::to_string(i);
-        movie.clip(name).picture(key.wide ? "key.wide" : "key.narrow");
+        movie.clip(name).picture(key.wide ? "key.wide" : "key.narrow").at(0, key.wide ? -5 : 0);        // where the program sets the letter
         keys.clip(name, name).at(key.x, key.y);
     }
     auto& page = movie.clip("keyset_mc");
@@ -91,6 +91,6 @@ void drawSetting(MovieBuilder& movie, const Cast& cast)
     screen.picture("setting.panel");
     screen.clip("brelvic", "brelvic").at(684, 600);
 
-    movie.picture("option.arrow", {-20, -14, 24, 28}, [](cairo_t* c) { plate(c, {{-15, 0}, {-4, -9}, {-4, 9}}, gold, 2.2); });
+    movie.picture("option.arrow", {-20, -16, 24, 28}, [](cairo_t* c) { plate(c, {{-15, -2}, {-4, -11}, {-4, 7}}, gold, 2.2); });
     movie.clip("txt_arrow_mc").picture("option.arrow");
 }

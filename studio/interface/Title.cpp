@@ -180,7 +180,7 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
     swing.picture("name.light").at({.y = 50, .scaleX = .9, .scaleY = .9, .alpha = .8}).blend("add");
     swing.picture("name.bell").at({.rotation = 9}).key(30, {.rotation = -9}, Curve::InOut).key(60, {.rotation = 9}, Curve::InOut);
 
-    const Place home{.x = 400, .y = 226, .scaleX = 1.16, .scaleY = 1.16}, top{.x = 398, .y = 58, .scaleX = .62, .scaleY = .62};
+    const Place home{.x = 400, .y = 226, .scaleX = 1.16, .scaleY = 1.16}, top{.x = 398, .y = 50, .scaleX = .54, .scaleY = .54};
     title.clip("title_bell").at({.x = 400, .y = -180, .scaleX = 1.25, .scaleY = 1.25}).key(24, {.x = 400, .y = -180, .scaleX = 1.25, .scaleY = 1.25})
         .key(34, {.x = 400, .y = 16, .scaleX = 1.25, .scaleY = 1.25}, Curve::Back).key(waiting, {.x = 400, .y = 16, .scaleX = 1.25, .scaleY = 1.25})
         .key(menu + 7, {.x = 400, .y = -190, .scaleX = 1.25, .scaleY = 1.25}, Curve::In);

@@ -6,6 +6,7 @@ using namespace ui;
 namespace {
 constexpr int shown = 15, hidden = 38;
 constexpr double start = -71, step = 58, length = 54;           ///< of the three levels, in units round the gauge's middle
+constexpr double drop = 9;                                      ///< makes room for the energy's name above the gauge
 
 void drawParts(MovieBuilder& movie)
 {
@@ -71,8 +72,8 @@ void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
         child.last = hidden;
         child.at(outside).key(shown, place, file::Curve::Back).key(shown + 1, place).key(hidden, outside, file::Curve::In);
     };
-    slide(whole.clip(symbol + "_barmc", "barmc"), {.scaleX = turned});
-    slide(whole.clip(symbol + "_numc", "numc"), {.x = -90. * direction, .y = 2});
+    slide(whole.clip(symbol + "_barmc", "barmc"), {.y = drop, .scaleX = turned});
+    slide(whole.clip(symbol + "_numc", "numc"), {.x = -90. * direction, .y = drop + 2});
     slide(whole.clip("gauge_face", "facemc"), {.x = -23, .y = 18});
 }
 }
