@@ -1,4 +1,5 @@
 #pragma once
+#include "data/KeyConfigVO.h"
 #include "input/GameKeyInput.h"
 #include "mob/input/GameJoystickInput.h"
 #include "mob/input/ScreenPadInput.h"
@@ -11,7 +12,10 @@ public:
     const Ref<ScreenPadInput> screen_menu, screen_p1;
     const Ref<GameJoystickInput> joy_menu, joy_p1;
     const Ref<GameKeyInput> key_menu, key_p1, key_p2;
+    /// Arrows and Enter, which everybody tries first. They choose everywhere, but don't fight.
+    const Ref<GameKeyInput> arrows_menu, arrows_p1;
 
 private:
     InputManager();
+    const KeyConfigVO arrows_;
 };
