@@ -27,7 +27,8 @@ RoundEndShow::RoundEndShow(FightUI& ui, const RoundResult& result, std::function
 void RoundEndShow::render()
 {
     if (step_ == FALL && loser_) watchLoser();
-    else if (step_ == PAUSE && --showWinnerDelay_ <= 0) showWinner();
+    else if (step_ == STILL && --frame_ <= 0) announceKO();
+    else if (step_ == PAUSE && --frame_ <= 0) showWinner();
 }
 
 void RoundEndShow::showKO()
@@ -44,20 +45,24 @@ void RoundEndShow::showKO()
 
     const FighterMain* p1 = game.gameRunData.p1FighterGroup.currentFighter;
     const FighterMain* p2 = game.gameRunData.p2FighterGroup.currentFighter;
-    const bool bySuperMove = p1 && p2 && (inSuperMove(p1) || inSuperMove(p2));
-    if (bySuperMove) effects.BGEffect("kobg", 2);
+    bySuperMove_ = p1 && p2 && (inSuperMove(p1) || inSuperMove(p2));
+    if (bySuperMove_) effects.BGEffect("kobg", 2);
     effects.shake(5, 0, 1);
     SoundCtrl::I().playSwcSound("snd_over_hit");
+    step_ = STILL;
+    frame_ = GameConfig::FPS_GAME / 2;
+}
 
-    koTimer_.after(500, [this, bySuperMove] {
-        ui_.banner().play("ko", 0, [this] {
-            EffectCtrl::I().freezeEnabled = true;
-            GameCtrl::I().resume();
-            step_ = FALL;
-        });
-        SoundCtrl::I().playSwcSound(bySuperMove ? "snd_ko_bs" : "snd_ko");
-        ui_.fadOutQi();
+void RoundEndShow::announceKO()
+{
+    step_ = ANNOUNCE;
+    ui_.banner().play("ko", 0, [this] {
+        EffectCtrl::I().freezeEnabled = true;
+        GameCtrl::I().resume();
+        step_ = FALL;
     });
+    SoundCtrl::I().playSwcSound(bySuperMove_ ? "snd_ko_bs" : "snd_ko");
+    ui_.fadOutQi();
 }
 
 void RoundEndShow::showTimeOver()
@@ -69,20 +74,22 @@ void RoundEndShow::showTimeOver()
             ui_.banner().play("drawgame", 0, finishBack_);
         } else {
             step_ = PAUSE;
-            showWinnerDelay_ = GameConfig::FPS_GAME;
+            frame_ = GameConfig::FPS_GAME;
         }
     });
 }
 
 void RoundEndShow::watchLoser()
 {
-    if (loser_->actionState == FighterActionState::HURT_FLYING && !flyTimer_) {
+    if (flyFrame_ > 0) {
+        ++flyFrame_;
+    } else if (loser_->actionState == FighterActionState::HURT_FLYING) {
         EffectCtrl::I().slowDown(2, 0);
-        flyTimer_ = now();
+        flyFrame_ = 1;
     }
     if (loser_->actionState != FighterActionState::DEAD) return;
-    const bool longFlight = flyTimer_ && now() - *flyTimer_ >= 2000;
-    showWinnerDelay_ = (longFlight ? 1 : 2) * GameConfig::FPS_GAME;
+    const bool longFlight = flyFrame_ > 2 * GameConfig::FPS_GAME;
+    frame_ = (longFlight ? 1 : 2) * GameConfig::FPS_GAME;
     EffectCtrl::I().slowDownResume();
     step_ = PAUSE;
 }
