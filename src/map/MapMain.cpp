@@ -48,10 +48,10 @@ void MapMain::initlize()
         frontLayer = nullptr;
     }
     bgLayer = map.child("bg");
-    if (bgLayer) {                                      // its top left corner is that of the screen
+    if (bgLayer) {                                      // fills the screen; what is larger hides the gap when the stage shakes
         const Rect bounds = bgLayer->matrix() * bgLayer->bounds();
-        bgLayer->x -= bounds.x;
-        bgLayer->y -= bounds.y;
+        bgLayer->x -= bounds.x + std::max(0.0, bounds.width - GameConfig::GAME_SIZE.x) / 2;
+        bgLayer->y -= bounds.y + std::max(0.0, bounds.height - GameConfig::GAME_SIZE.y) / 2;
         hideLogo(bgLayer);
     }
 

@@ -112,7 +112,7 @@ void MapMaker::write(const std::string& path) const
     draw(movie);
     ClipBuilder& root = movie.clip("root");
     ClipBuilder& ground = movie.clip("ground");
-    ChildBuilder& sky = root.container("bg");
+    ChildBuilder& sky = root.container("bg").at({.scaleX = 1.03, .scaleY = 1.03});         // larger than the screen, which may shake
     ChildBuilder& far = root.container("map_bg").at(width / 2, bottom);
     root.clip("ground", "map");
     ChildBuilder& near = root.container("front_fix");

@@ -33,7 +33,7 @@ void addAudience(MapMaker& map, Colour colour, int seed)
     const double part = map.width / groups;
     for (int i = 0; i < groups; ++i) {
         const std::string name = "heads" + std::to_string(i);
-        map.thing(name, {-16, 560, part + 32, 52}, [=](cairo_t* c) { heads(c, -8, part + 10, 596, tone(colour, i % 2 ? .12 : -.1), seed + i); }, 1.6);
+        map.thing(name, {-16, 560, part + 32, 56}, [=](cairo_t* c) { heads(c, -8, part + 10, 596, tone(colour, i % 2 ? .12 : -.1), seed + i); }, 1.6);
     }
     for (const int first : {1, 0})                          // every other group stands behind its neighbours
         for (int i = first; i < groups; i += 2)

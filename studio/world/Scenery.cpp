@@ -278,7 +278,7 @@ void heads(cairo_t* c, double from, double to, double y, Colour colour, int seed
 
 void ground(cairo_t* c, double width, double y, Colour colour, int columns, Floor kind, Colour edge)
 {
-    const double deep = 600 - y + 6;
+    const double deep = 600 - y + 12;
     fade(c, {0, y, width, deep}, {{tone(colour, .22)}, {colour}, {tone(colour, -.3)}});
     static constexpr double rows[]{0, .09, .22, .4, .64, 1};
     const auto at = [&](double column, double row) { return Point{width / 2 + (column - columns / 2.0) * width / columns * (.84 + .5 * row), y + deep * row}; };

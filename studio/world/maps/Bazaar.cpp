@@ -91,7 +91,7 @@ void bazaar(MapMaker& map)
     for (double x = 30; x < width - 28; x += 31, ++number)
         map.sway(MapMaker::Ground, number % 3 ? "lamp" : "redlamp", {.x = x, .y = sag(x)}, 5, 84 + 6 * (number % 5), number * .13);
 
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 70}, [=](cairo_t* c) { ground(c, width, edge, rgb("#7a5a70"), 40, Floor::Planks, rgb("#a8848c")); });
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) { ground(c, width, edge, rgb("#7a5a70"), 40, Floor::Planks, rgb("#a8848c")); });
     addAudience(map, rgb("#241a34"), 7);
     map.thing("great", {-100, 0, 200, 190}, [=](cairo_t* c) { lantern(c, 0, 0, 24, rgb("#ff7a40"), 90); });
     for (const double x : {40., 1160.}) map.sway(MapMaker::Front, "great", {.x = x, .y = -60}, 3, 190, x);

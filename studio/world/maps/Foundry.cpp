@@ -116,7 +116,7 @@ void foundry(MapMaker& map)
     });
     map.platform(285, 458, 200);
     map.platform(745, 458, 200);
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 70}, [=](cairo_t* c) { ground(c, width, edge, rgb("#565068"), 26, Floor::Lines, rgb("#e08a3c")); });
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) { ground(c, width, edge, rgb("#565068"), 26, Floor::Lines, rgb("#e08a3c")); });
     addAudience(map, rgb("#18131f"), 17);
 
     map.thing("spark", {-5, -5, 10, 10}, [=](cairo_t* c) {

@@ -67,7 +67,7 @@ void frost(MapMaker& map)
     map.film("flag", {-14, -4, 28, 62}, 10, 4, [=](cairo_t* c, double phase) { banner(c, 0, 0, 17, 42, rgb("#c84a5a"), phase, snow); });
     for (const double x : {359., 509., 839., 989.}) map.put(MapMaker::Ground, "flag", {.x = x, .y = 424});
     addWatchers(map, MapMaker::Ground, {176, 204, 410, 456, 574, 602, 634, 872, 950, 1030, 1056}, edge, -.3, 1);
-    map.paint(MapMaker::Ground, {0, edge - 16, width, 82}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, edge - 16, width, 92}, [=](cairo_t* c) {
         for (double x = 0; x < width; x += 64) {
             const double drift = 5 * scatter(int(x));
             fill(c, {{x - 4, edge + 1, true}, {x + 20, edge - 9 + drift}, {x + 50, edge - 6}, {x + 70, edge + 1, true}}, snow);

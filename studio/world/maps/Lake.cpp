@@ -75,7 +75,7 @@ void lake(MapMaker& map)
     map.thing("lantern", {-30, 0, 60, 48}, [=](cairo_t* c) { lantern(c, 0, 0, 6.5, lamp, 4); });
     for (const double x : {180., 550., 920.}) map.sway(MapMaker::Ground, "lantern", {.x = x + 15, .y = 443}, 6, 110, x);
     addWatchers(map, MapMaker::Ground, {212, 238, 500, 596, 622, 884, 968}, edge + 1, -.5, 6);
-    map.paint(MapMaker::Ground, {0, edge - 12, width, 78}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, edge - 12, width, 88}, [=](cairo_t* c) {
         ground(c, width, edge, rgb("#4c6a74"), 30, Floor::Planks, rgb("#7a9c9e"));
         grass(c, width, edge + 3, 8, rgb("#3a786a"), 200);
     });

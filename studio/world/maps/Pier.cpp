@@ -75,7 +75,7 @@ void pier(MapMaker& map)
     });
     int number = 0;
     for (double x = 80; x < width; x += 260, ++number) map.sway(MapMaker::Ground, "bell", {.x = x, .y = 384}, 7, 130 + 14 * number, number * .3);
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 70}, [=](cairo_t* c) { ground(c, width, edge, wood, 34, Floor::Planks, tone(wood, .4)); });
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) { ground(c, width, edge, wood, 34, Floor::Planks, tone(wood, .4)); });
 
     // those who watch from the boats below, and the mooring posts between them
     addAudience(map, shade, 3);

@@ -50,6 +50,9 @@ void ring(MapMaker& map)
         box(c, {0, 489, width, 2.5}, tone(wood, .1));
     });
     addWatchers(map, MapMaker::Ground, lower, 532, -.42, 5);
+    map.paint(MapMaker::Ground, {0, 410, width, 104}, [=](cairo_t* c) {                   // the stand lies in the dusk
+        fade(c, {0, 410, width, 104}, {{night, 0}, {blend(night, violet, .3), .5}, {blend(night, violet, .3), .5}});
+    }, .5);
     map.paint(MapMaker::Ground, {0, 512, width, edge - 512}, [=](cairo_t* c) {
         box(c, {0, 514, width, edge - 514}, wood);
         box(c, {0, 512, width, 3}, gold);
@@ -87,7 +90,7 @@ void ring(MapMaker& map)
         map.film(name, {-20, -4, 40, 86}, 10, 5, [=, colour = colour](cairo_t* c, double phase) { banner(c, 0, 0, 25, 62, colour, phase, gold); });
     for (double x = 178; x < width - 20; x += 236, ++number) map.put(MapMaker::Ground, number % 2 ? "bluebanner" : "redbanner", {.x = x, .y = 428});
 
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 70}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) {
         ground(c, width, edge, stone, 26, Floor::Planks, tone(gold, -.15));
         for (const auto& [radius, line] : {std::pair{330., 3.}, {300., 1.4}}) {             // the ring itself
             cairo_save(c);

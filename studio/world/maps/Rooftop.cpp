@@ -124,7 +124,7 @@ void rooftop(MapMaker& map)
         for (double x = from + 50; x < to - 50; x += 21, ++number) map.put(MapMaker::Ground, "cloth" + std::to_string(number * 3 % 4), {.x = x, .y = sag(from, to, x)});
     }
     addWatchers(map, MapMaker::Ground, {206, 312, 340, 486, 520, 634, 660, 838, 1044, 1074, 1102}, edge + 1, -.28, 2);
-    map.paint(MapMaker::Ground, {0, edge - 26, width, 92}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, edge - 26, width, 102}, [=](cairo_t* c) {
         for (double x = 0; x < width; x += 13) box(c, {x, edge - 22, 1.6, 22}, tone(brick, -.5));
         box(c, {0, edge - 24, width, 3.4}, tone(brick, .3));
         for (const double x : {366., 392., 1140.}) crate(c, x, edge + 2, 20, rgb("#7a8aa8"));

@@ -88,7 +88,7 @@ void roots(MapMaker& map)
         for (int i = 0; i < 20; ++i) box(c, {39.2 + i * 59, top, 1.6, 378 + 36 * scatter(i, 3) - top}, {.2, .12, .14});
     }, 1.25);
     addWatchers(map, MapMaker::Ground, {246, 272, 352, 560, 588, 664, 690, 930, 1004}, edge + 1, -.34, 7);
-    map.paint(MapMaker::Ground, {0, edge - 26, width, 92}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, edge - 26, width, 102}, [=](cairo_t* c) {
         for (const double x : {310., 630., 970.}) {
             polygon(c, {{x - 20, edge}, {x - 16, edge - 11}, {x + 20, edge - 11}, {x + 24, edge}}, rgb("#9a6e48"));
             for (int book = 0; book < 3; ++book) box(c, {x - 13 + book, edge - 15. - book * 4, 26. - book * 2, 4}, backs[(book + int(x)) % 6]);

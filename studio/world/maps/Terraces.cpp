@@ -91,7 +91,7 @@ void terraces(MapMaker& map)
         box(c, {0, 520, width, 2.2}, tone(straw, .2));
     });
     addWatchers(map, MapMaker::Ground, {244, 270, 386, 560, 586, 628, 790, 930, 956, 1130}, edge + 1, -.2, 3);
-    map.paint(MapMaker::Ground, {0, edge - 12, width, 78}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, edge - 12, width, 88}, [=](cairo_t* c) {
         ground(c, width, edge, rgb("#b4a484"), 26, Floor::Planks, rgb("#d0c4a4"));
         grass(c, width, edge + 2, 8, leaf, 200);
     });
