@@ -14,7 +14,6 @@ SetBtnLine::SetBtnLine() : line_(makeRef<Shape>())
     if (!GameUI::SHOW_CN_TEXT) return;
     txt_ = makeRef<TextField>();
     UIUtils::formatText(txt_, {.font = "楷体", .size = 20, .colour = COLOUR, .align = TextFormat::Align::Right});
-    txt_->y = 4;
     add(txt_);
 }
 

@@ -8,7 +8,7 @@ void startKOmc::frame(int n)
 {
     switch (n) {
     case 27: case 28:
-        if (auto* number = clip_.child<Clip>("nummc")) number->gotoAndPlay("r" + std::to_string(std::clamp(round, 1, 5)));
+        if (auto* number = clip_.child<Clip>("nummc")) number->gotoAndStop("r" + std::to_string(std::clamp(round, 1, 5)));
         break;
     case 200: case 201:                     // twice: the winner's own first frame comes between
         if (auto* winner = clip_.child<Clip>("winnermc")) {
