@@ -2,11 +2,14 @@
 #include "platform/core/Guard.h"
 #include "platform/files/Files.h"
 #include <SDL_image.h>
+#include <algorithm>
 #include <chrono>
 #include <deque>
 #include <limits>
 #include <map>
+#include <memory>
 #include <stdexcept>
+#include <string_view>
 
 namespace {
 std::deque<std::function<void()>> waiting;
@@ -22,21 +25,39 @@ template <class Answer, class Read, class Done> void ask(const std::string& path
     });
 }
 
-Ref<Image> readImage(const std::string& path)
+std::vector<uint32_t> unpackPng(const std::vector<std::byte>& file)
 {
-    const auto file = readFile(programFolder() / path);
-    const auto check = [&path](SDL_Surface* surface) {
-        if (!surface) throw std::runtime_error(path + ": " + SDL_GetError());
+    const auto check = [](SDL_Surface* surface) {
+        if (!surface) throw std::runtime_error(std::string("A picture cannot be unpacked: ") + SDL_GetError());
         return std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>(surface, SDL_FreeSurface);
     };
     const auto read = check(IMG_Load_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1));
     const auto plain = check(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
-    const int width = plain->w, height = plain->h;
-    std::vector<uint32_t> pixels(size_t(width) * height);
+    std::vector<uint32_t> pixels(size_t(plain->w) * plain->h);
     // The library only knows this format, but treats red, green and blue alike.
     constexpr auto format = SDL_PIXELFORMAT_ARGB8888;
-    SDL_PremultiplyAlpha(width, height, format, plain->pixels, plain->pitch, format, pixels.data(), width * 4);
-    return makeRef<Image>(width, height, std::move(pixels));
+    SDL_PremultiplyAlpha(plain->w, plain->h, format, plain->pixels, plain->pitch, format, pixels.data(), plain->w * 4);
+    return pixels;
+}
+
+/// Reads the size only: of hundreds of faces, few are ever drawn.
+Ref<Image> readImage(const std::string& path)
+{
+    const auto file = std::make_shared<const std::vector<std::byte>>(readFile(programFolder() / path));
+    const std::string_view bytes(reinterpret_cast<const char*>(file->data()), file->size());
+    if (!bytes.starts_with("\x89PNG") || bytes.substr(0, 16).substr(12) != "IHDR" || !bytes.substr(bytes.size() - 8).starts_with("IEND"))
+        throw std::runtime_error(path + " is no whole PNG picture");
+    const auto number = [&bytes](size_t at) { return int(SDL_SwapBE32(*reinterpret_cast<const Uint32*>(&bytes[at]))); };
+    const int width = number(16), height = number(20);
+    constexpr int largest = 16384;
+    if (std::clamp(width, 1, largest) != width || std::clamp(height, 1, largest) != height)
+        throw std::runtime_error(path + " has no size that a picture can have");
+    return makeRef<Image>(width, height, [file, width, height] {
+        std::vector<uint32_t> pixels;
+        guarded("Picture", [&] { pixels = unpackPng(*file); });
+        pixels.resize(size_t(width) * height);          // a broken one shows nothing
+        return pixels;
+    });
 }
 
 /// Movies that are in use are shared: two sides with the same fighter need it once.
