@@ -1,0 +1,72 @@
+#pragma once
+#include "Game.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
+#include "data/MessionModel.h"
+#include "fighter/FighterMain.h"
+#include "fighter/ctrler/FighterAICtrl.h"
+#include "platform/core/Random.h"
+#include "platform/display/Stage.h"
+#include "state/GameState.h"
+
+/// Fights of the real game, without the way through the menus.
+class Fight {
+public:
+    /// Waits for the title.
+    Fight() { game.toTitle(); }
+
+    /// Up to the first frame of the fight stage. One seed gives one fight.
+    void start(int mode, const std::string& map = "ring", uint64_t seed = 1)
+    {
+        GameMode::currentMode = mode;
+        GameData::I().p1Select = makeRef<SelectVO>();
+        GameData::I().p2Select = makeRef<SelectVO>();
+        GameData::I().p1Select->fighter1 = GameData::I().p2Select->fighter1 = "m009";
+        GameData::I().selectMap = map;
+        if (GameMode::isAcrade()) {
+            MessionModel::I().reset();
+            MessionModel::I().initMession();
+        }
+        fightRandom().seed(seed);
+        MainGame::I().loadGame();
+        if (!game.until([this] { return match.gameState; }, 30)) throw std::runtime_error("no fight: " + game.trace.back());
+    }
+    /// Until the fighters take commands.
+    bool toRound()
+    {
+        return game.until([this] { return match.actionEnable; }, 30);
+    }
+    /// The computer takes over the first side, too.
+    void letComputersFight(int level = 6)
+    {
+        const auto computer = makeRef<FighterAICtrl>();
+        computer->AILevel = level;
+        computer->fighter = p1();
+        p1()->setActionCtrl(computer);
+    }
+    void frames(int count)
+    {
+        for (int i = 0; i < count; ++i) Stage::I().advance();
+    }
+    /// Whatever the two are doing, this blow lands.
+    void hit(FighterMain* hitter, FighterMain* target, const std::string& blow = "k1")
+    {
+        HitVO* const hitvo = hitter->getCtrler()->hitModel->getHitVO(blow);
+        target->idle();
+        target->isAllowBeHit = true;
+        target->beHit(hitvo, Rect{target->x, target->y - 50, 10, 10});
+        hitter->hit(hitvo, target);
+    }
+    void knockOut(FighterMain* loser)
+    {
+        loser->hp = 1;
+        hit(loser == p1() ? p2() : p1(), loser);
+    }
+
+    FighterMain* p1() const { return match.gameRunData.p1FighterGroup.currentFighter; }
+    FighterMain* p2() const { return match.gameRunData.p2FighterGroup.currentFighter; }
+
+    Game game;
+    GameCtrl& match = GameCtrl::I();
+};

@@ -1,0 +1,170 @@
+#include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/game_ctrls/fightHash.h"
+#include "data/EffectModel.h"
+#include "events/GameEvent.h"
+#include "match/Fight.h"
+#include "platform/input/Events.h"
+#include <gtest/gtest.h>
+#include <malloc.h>
+
+namespace {
+struct Frames : testing::Test {
+    Fight fight;
+    EffectCtrl& effects = EffectCtrl::I();
+
+    void begin(const char* quality = "medium")
+    {
+        GameData::I().config.quality = quality;
+        GameData::I().config.applyConfig();
+        fight.start(GameMode::SINGLE_VS_PEOPLE);
+        ASSERT_TRUE(fight.toRound());
+        fight.frames(2);
+        fight.p2()->isCross = true;         // out of the way
+    }
+    /// How far the first fighter goes in so many frames with a steady speed of 10.
+    double way(int frames)
+    {
+        fight.p1()->x = 700;
+        fight.p1()->setVelocity(10);
+        fight.frames(frames);
+        fight.p1()->setVelocity();
+        return fight.p1()->x - 700;
+    }
+};
+}
+
+TEST_F(Frames, StandStillWhileABlowHoldsThem)
+{
+    const struct {
+        const char* quality;
+        double time;
+        int missed;                         // frames of the match logic
+    } cases[] = {{"medium", 50, 0}, {"medium", 200, 5}, {"medium", 400, 11}, {"high", 50, 2}, {"high", 500, 29}};
+    for (const auto& [quality, time, missed] : cases) {
+        SCOPED_TRACE(std::string(quality) + " " + std::to_string(time));
+        begin(quality);
+        effects.freeze(time);
+        EXPECT_EQ(way(missed), 0);
+        EXPECT_GT(way(1), 0);
+        effects.freezeEnabled = false;
+        effects.freeze(time);
+        EXPECT_GT(way(1), 0) << "a knock-out is not held up";
+    }
+}
+
+TEST_F(Frames, PassSlowlyInSlowMotion)
+{
+    for (const char* quality : {"medium", "high"}) {
+        SCOPED_TRACE(quality);
+        begin(quality);
+        const int second = GameConfig::FPS_GAME;
+        EXPECT_NEAR(way(second / 2), 150, 1e-9);
+        effects.slowDown(1.5, 1000);
+        EXPECT_NEAR(way(second / 2), 100, 1e-9);
+        fight.frames(second / 2);
+        EXPECT_NEAR(way(second / 2), 150, 1e-9) << "its time is over";
+        effects.slowDown(2, 0);
+        fight.frames(3 * second);
+        EXPECT_NEAR(way(second / 2), 75, 1e-9) << "lasts until it is ended";
+    }
+    begin();
+    EXPECT_NEAR(way(15), 150, 1e-9) << "ends with its fight";
+}
+
+TEST_F(Frames, StopWhileThePlayerPauses)
+{
+    std::string events;
+    GameEvent::addEventListener(GameEvent::PAUSE_GAME, this, [&](auto&) { events += "p"; });
+    GameEvent::addEventListener(GameEvent::RESUME_GAME, this, [&](auto&) { events += "r"; });
+    fight.match.pause(true);
+    EXPECT_EQ(events, "") << "nothing to pause outside a fight";
+
+    begin();
+    fight.game.press(KEY_ESCAPE);
+    EXPECT_EQ(way(30), 0);
+    fight.match.resume();                   // an effect that ends now must not go on behind the dialog
+    EXPECT_EQ(way(30), 0);
+    fight.game.press(KEY_ESCAPE);
+    EXPECT_GT(way(30), 0);
+    EXPECT_EQ(events, "pr");
+    GameEvent::removeEventListener(GameEvent::PAUSE_GAME, this);
+    GameEvent::removeEventListener(GameEvent::RESUME_GAME, this);
+}
+
+TEST_F(Frames, ShakeAsLongAsTheyAreTold)
+{
+    begin();
+    const double& y = fight.match.gameState->display()->y;
+    effects.shake(0, 6, 400);
+    for (const double expected : {6, -5, 5, -4, 4, -3, 3, -2, 2, -1, 0, 0}) {
+        fight.frames(1);
+        EXPECT_EQ(y, expected);
+    }
+    effects.startShake(0, 5);
+    for (const double expected : {5, -5, 5}) {
+        fight.frames(1);
+        EXPECT_EQ(std::abs(y), std::abs(expected));
+    }
+    effects.endShake();
+    fight.frames(1);
+    EXPECT_EQ(y, 0);
+}
+
+TEST_F(Frames, ShowASuperMoveAlone)
+{
+    begin();
+    const Node* const map = fight.match.gameState->getMap()->mapLayer;
+    effects.bisha(fight.p1(), true);
+    fight.frames(5);
+    EXPECT_FALSE(map->visible);
+    EXPECT_EQ(way(10), 0);
+    EXPECT_EQ(fight.match.gameState->camera()->getZoom(), 3.5);
+    effects.endBisha();
+    EXPECT_TRUE(map->visible);
+    EXPECT_GT(way(10), 0);
+    EXPECT_LE(fight.match.gameState->camera()->getZoom(), 2.5);
+}
+
+// ---- what a fight leaves behind
+
+TEST_F(Frames, AreTheSameForTheSameSeed)
+{
+    const auto play = [this](uint64_t seed, const char* quality) {
+        GameData::I().config.quality = quality;
+        GameData::I().config.applyConfig();
+        GameConfig::setGameFps(30);
+        fight.start(GameMode::SINGLE_VS_CPU, "ring", seed);
+        fight.letComputersFight();
+        std::vector<uint64_t> hashes;
+        for (int i = 0; i < 6000 && fight.match.gameState; ++i) {
+            fight.frames(1);
+            hashes.push_back(fightHash());
+        }
+        EXPECT_GT(hashes.size(), 1000u);
+        MainGame::I().goMenu();
+        fight.game.run(1);
+        return hashes;
+    };
+    const auto first = play(5, "low"), again = play(5, "best"), other = play(6, "low");
+    const auto [a, b] = std::mismatch(first.begin(), first.end(), again.begin(), again.end());
+    EXPECT_TRUE(a == first.end() && b == again.end()) << "they part on frame " << a - first.begin();
+    EXPECT_NE(first, other);
+}
+
+TEST_F(Frames, LeaveNothingBehind)
+{
+    const auto memoryAfter = [this](int fights) {
+        for (int i = 0; i < fights; ++i) {
+            fight.start(GameMode::SINGLE_VS_CPU, "ring", 1);
+            fight.letComputersFight();
+            fight.frames(900);
+            MainGame::I().goMenu();
+            fight.game.run(1);
+            std::vector<std::string>().swap(fight.game.trace);
+        }
+        return mallinfo2().uordblks;
+    };
+    const size_t second = memoryAfter(2), hundredth = memoryAfter(98);
+    EXPECT_LT(double(hundredth) - double(second), 20000) << "one forgotten sprite a fight would be 100000";
+}
