@@ -28,7 +28,7 @@ struct Puppet : FormScript {
         int frames;
     };
     /// Adds a form with its action clip; `own` sequences stand from frame FREE on.
-    static ClipBuilder& clip(MovieBuilder& movie, const std::string& name, const std::string& script, const std::vector<Part>& own)
+    static ClipBuilder& buildForm(MovieBuilder& movie, const std::string& name, const std::string& script, const std::vector<Part>& own)
     {
         std::vector<Part> parts{{"站立", 1}, {"走", 4}, {"防御", 4}, {"防御恢复", 1}, {"起跳", 1}, {"跳", 1}, {"跳中", 1}, {"落", 1}, {"落地", 4},
             {"瞬步", 6}, {"被打", 8}, {"击飞", 1}, {"击飞_落", 3}, {"击飞_弹", 1}, {"击飞_倒", 1}, {"击飞_起", 4}, {"起身", 4}, {"开场", 4}, {"胜利", 1},
@@ -44,7 +44,7 @@ struct Puppet : FormScript {
         }
         return clip;
     }
-    static void root(MovieBuilder& movie, const std::string& script, const std::vector<std::string>& forms)
+    static void buildRoot(MovieBuilder& movie, const std::string& script, const std::vector<std::string>& forms)
     {
         ClipBuilder& root = movie.clip("root", int(forms.size()) + 1).script(script).stop(1);
         for (size_t i = 0; i < forms.size(); ++i) root.clip(forms[i], "mc", int(i) + 2, int(i) + 2);
