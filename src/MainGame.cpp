@@ -6,6 +6,7 @@
 #include "data/GameData.h"
 #include "input/GameInputer.h"
 #include "interfaces/GameInterface.h"
+#include "platform/core/Log.h"
 #include "state/CongratulateState.h"
 #include "state/CreditsState.h"
 #include "state/GameLoadingState.h"
@@ -45,16 +46,24 @@ void MainGame::initlize(Container* root, std::function<void()> initBack, std::fu
     });
     const auto start = orTell([this, root = Ref(root), loaded] {
         root_ = root;
-        GameRender::initlize();
-        GameInputer::initlize();
-        GameData::I().loadData();
-        GameData::I().config.applyConfig();
-        GameInputer::updateConfig();
-        root->scrollRect = Rect{0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y};
-        stageCtrl = std::make_unique<PelStageCtrl>(root);
-        auto loading = makeRef<GameLoadingState>();
-        stageCtrl->goStage(loading);
-        loading->loadGame(loaded);
+        const std::pair<const char*, std::function<void()>> steps[]{
+            {"game render", GameRender::initlize},
+            {"game inputer", GameInputer::initlize},
+            {"game data", [] { GameData::I().loadData(); }},
+            {"config", [] { GameData::I().config.applyConfig(); }},
+            {"inputer config", GameInputer::updateConfig},
+            {"scroll", [&] { root->scrollRect = Rect{0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}; }},
+            {"stagectrl", [&] { stageCtrl = std::make_unique<PelStageCtrl>(root); }},
+            {"loading", [&] {
+                auto loading = makeRef<GameLoadingState>();
+                stageCtrl->goStage(loading);
+                loading->loadGame(loaded);
+            }},
+        };
+        for (auto& [name, step] : steps) {
+            trace(std::string("init ") + name);
+            step();
+        }
     });
     ResUtils::I().initalize(start, initFail);
 }

@@ -1,8 +1,11 @@
 #include "Game.h"
 #include "input/GameInputer.h"
 #include "launch.h"
+#include "pel/display/BitmapFontText.h"
+#include "platform/Device.h"
 #include "platform/core/Log.h"
 #include "platform/display/Stage.h"
+#include "platform/display/TextField.h"
 #include "platform/files/Storage.h"
 #include "state/MenuState.h"
 #include <algorithm>
@@ -43,6 +46,7 @@ bool Game::until(const std::function<bool()>& condition, double seconds)
 {
     for (double passed = 0; !condition(); passed += 1 / Stage::I().frameRate) {
         if (passed >= seconds) return false;
+        pumpEvents();
         Stage::I().advance();
     }
     return true;
@@ -71,6 +75,21 @@ void Game::hold(int key, double seconds)
 }
 
 void Game::setKey(int key, bool down) { Stage::I().key({key, down}); }
+
+namespace {
+bool shownIn(const Node* node, const std::string& part)
+{
+    if (!node->visible || node->alpha <= 0) return false;
+    if (auto* text = dynamic_cast<const TextField*>(node)) return text->text().find(part) != std::string::npos;
+    if (auto* text = dynamic_cast<const BitmapFontText*>(node)) return text->text().find(part) != std::string::npos;
+    auto* container = dynamic_cast<const Container*>(node);
+    for (int i = 0; container && i < container->count(); ++i)
+        if (shownIn(container->at(i), part)) return true;
+    return false;
+}
+}
+
+bool Game::shows(const std::string& part) { return shownIn(&Stage::I(), part); }
 
 bool Game::traced(const std::string& part) const
 {

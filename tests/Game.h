@@ -29,6 +29,8 @@ public:
     {
         return MainGame::stageCtrl ? dynamic_cast<Screen*>(MainGame::stageCtrl->currentStage()) : nullptr;
     }
+    /// Whether a text on the screen has this in it.
+    static bool shows(const std::string& part);
     /// Every line that the game has written for its developers.
     std::vector<std::string> trace;
     /// Whether one of them has this in it.

@@ -22,7 +22,6 @@ public:
     virtual void loadSound(const std::string& url, std::function<void(Sound*)> back, Fail fail, Process process = {}) = 0;
     virtual void loadBitmap(const std::string& url, std::function<void(Image*)> back, Fail fail, Process process = {}) = 0;
 
-    /// Something has to run before the first file can be read, such as unpacking.
-    virtual bool needPreLoad() const { return false; }
-    virtual void loadPreLoad(std::function<void()>, std::function<void(const std::string&)>, Process) {}
+    /// Runs before the first file is read, for loaders that have to fetch or unpack something.
+    virtual void loadPreLoad(std::function<void()> back, std::function<void(const std::string&)>, Process) { back(); }
 };

@@ -14,6 +14,13 @@ void GameLoadingState::loadGame(std::function<void()> succ, std::function<void(c
 {
     initBack_ = std::move(succ);
     initFail_ = std::move(fail);
+    AssetManager::I().loader().loadPreLoad([this] { loadConfig(); },
+                                           [this](const std::string& error) { stopAt("游戏初始化失败：" + error, error); },
+                                           [this](double fraction) { show("游戏初始化：正在准备资源", fraction); });
+}
+
+void GameLoadingState::loadConfig()
+{
     show("游戏初始化：正在加载配置文件");
     GameData::I().loadConfig([this] { loadAssets(); },
                              [this](const std::string& error) { stopAt("游戏初始化失败：加载配置文件失败!", error); });

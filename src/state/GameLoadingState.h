@@ -13,6 +13,7 @@ public:
     void loadGame(std::function<void()> succ, std::function<void(const std::string&)> fail = {});
 
 private:
+    void loadConfig();
     void loadAssets();
     void show(const std::string& message, double fraction = 0);
     void stopAt(const std::string& message, const std::string& error);

@@ -25,7 +25,12 @@ bool PelStageCtrl::goStage(Istage* stage, bool sameChange, bool buildAfterDestor
 void PelStageCtrl::show(Istage* stage)
 {
     stage_ = stage;
-    stage->build();
+    try {
+        stage->build();
+    } catch (...) {
+        stage_ = nullptr;                   // it has nothing to show or to destroy
+        throw;
+    }
     main_->add(stage->display());
     stage->afterBuild();
 }
