@@ -1,6 +1,7 @@
 #include "ui/GameUI.h"
 #include "GameConfig.h"
 #include "MainGame.h"
+#include "input/GameInputer.h"
 #include "ui/dialog/AlertUI.h"
 #include "ui/dialog/ConfrimUI.h"
 #include "ui/fight/FightUI.h"
@@ -18,6 +19,7 @@ template <class Dialog> void close(Ref<Dialog>& dialog)
     const Ref<Dialog> closing = std::move(dialog);
     closing->removeFromParent();
     closing->destory();
+    GameInputer::clearInput();          // the key that answered is still down, and not meant for the screen below
 }
 
 } // namespace

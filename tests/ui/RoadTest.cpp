@@ -1,0 +1,218 @@
+#include "data/FighterModel.h"
+#include "data/MapModel.h"
+#include "events/GameEvent.h"
+#include "map/MapMain.h"
+#include "match/Fight.h"
+#include "platform/input/Events.h"
+#include "state/CongratulateState.h"
+#include "state/CreditsState.h"
+#include "state/GameOverState.h"
+#include "state/LoadingState.h"
+#include "state/LogoState.h"
+#include "state/MenuState.h"
+#include "state/SelectFighterStage.h"
+#include "ui/GameUI.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+/// A player with a keyboard, who starts at the title.
+struct Road : testing::Test {
+    enum Entry { ACRADE, VS_CPU, TRAINING, CREDITS = 4 };
+
+    void choose(Entry entry)
+    {
+        game.toTitle();
+        game.press('J');
+        game.run(0.5);
+        for (int i = 0; i < entry; ++i) game.press(KEY_DOWN);
+        game.press(KEY_ENTER);
+    }
+    template <class Screen> testing::AssertionResult reaches(double seconds = 30)
+    {
+        if (game.until([this] { return game.screen<Screen>(); }, seconds)) return testing::AssertionSuccess();
+        return testing::AssertionFailure() << "stays; last line: " << game.trace.back();
+    }
+    /// Confirms what is under the cursor, once the screen listens.
+    void pick()
+    {
+        game.run(1.5);
+        game.press(KEY_ENTER);
+    }
+    void winFight(int side)
+    {
+        for (int round = 0; round < 2; ++round) {
+            ASSERT_TRUE(fight.toRound());
+            fight.knockOut(side == 1 ? fight.p2() : fight.p1());
+            game.run(1);
+        }
+    }
+
+    Fight fight;
+    Game& game = fight.game;
+};
+
+} // namespace
+
+TEST_F(Road, ThroughArcadeToTheCongratulations)
+{
+    choose(ACRADE);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    pick();
+    std::vector<std::string> maps;
+    do {
+        ASSERT_TRUE(reaches<GameState>());
+        maps.push_back(game.screen<GameState>()->getMap()->data->id);
+        winFight(1);
+        ASSERT_TRUE(game.until([this] { return game.screen<LoadingState>() || game.screen<CongratulateState>(); }));
+    } while (game.screen<LoadingState>());
+    EXPECT_EQ(maps.size(), 8u);
+    EXPECT_NE(maps[0], maps[1]);
+    EXPECT_GT(GameData::I().score, 0);
+
+    game.run(3);
+    game.press(KEY_ENTER);
+    EXPECT_FALSE(game.screen<LogoState>()) << "the way on shows when the picture has passed";
+    game.press(KEY_ESCAPE);
+    game.press(KEY_ENTER);
+    ASSERT_TRUE(reaches<LogoState>(1));
+    EXPECT_TRUE(reaches<MenuState>());
+}
+
+TEST_F(Road, OnAfterALostFightAndToTheEndAfterTheNext)
+{
+    choose(ACRADE);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    pick();
+    ASSERT_TRUE(reaches<GameState>());
+    winFight(1);
+    ASSERT_TRUE(reaches<LoadingState>());
+    ASSERT_TRUE(reaches<GameState>());
+    const std::string map = GameData::I().selectMap;
+    winFight(2);
+    ASSERT_TRUE(reaches<GameOverState>());
+    const int score = GameData::I().score;
+    game.run(3);
+    game.press(KEY_RIGHT);
+    game.press(KEY_LEFT);
+    game.press(KEY_ENTER);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    EXPECT_EQ(GameData::I().score, std::max(score - 10000, 0));
+    pick();
+    ASSERT_TRUE(reaches<GameState>());
+    EXPECT_EQ(GameData::I().selectMap, map) << "the same stage again";
+
+    winFight(2);
+    ASSERT_TRUE(reaches<GameOverState>());
+    game.run(3);
+    game.press(KEY_RIGHT);
+    game.press(KEY_ENTER);
+    game.run(8);
+    EXPECT_TRUE(game.screen<GameOverState>()) << "waits for the player";
+    game.press(KEY_LEFT);
+    game.press(KEY_ENTER);
+    ASSERT_TRUE(reaches<LogoState>(1)) << "the game is over: nothing but the way back can be chosen";
+    EXPECT_TRUE(reaches<MenuState>());
+}
+
+TEST_F(Road, AgainstTheComputerOnAChosenMap)
+{
+    choose(VS_CPU);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    pick();
+    EXPECT_EQ(GameData::I().p2Select->fighter1, "");
+    pick();
+    game.run(1.5);
+    for (int key : {KEY_LEFT, KEY_LEFT, KEY_RIGHT}) game.press(key);
+    game.press(KEY_ENTER);
+    ASSERT_TRUE(reaches<GameState>());
+    EXPECT_EQ(game.screen<GameState>()->getMap()->data, MapModel::I().getAllMaps().back());
+    EXPECT_FALSE(GameData::I().p2Select->fighter1.empty());
+    winFight(2);
+    EXPECT_TRUE(reaches<SelectFighterStage>());
+}
+
+TEST_F(Road, OutOfAPausedFight)
+{
+    choose(TRAINING);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    pick();
+    pick();
+    pick();
+    ASSERT_TRUE(reaches<GameState>());
+    game.run(1);
+    EXPECT_TRUE(fight.match.actionEnable);
+
+    bool paused = false;
+    GameEvent::addEventListener(GameEvent::PAUSE_GAME, this, [&](auto&) { paused = true; });
+    GameEvent::addEventListener(GameEvent::RESUME_GAME, this, [&](auto&) { paused = false; });
+    game.press(KEY_ESCAPE);
+    EXPECT_TRUE(paused);
+    game.press(KEY_ENTER);
+    EXPECT_FALSE(paused) << "CONTINUE is chosen first";
+
+    game.press(KEY_ESCAPE);
+    game.press(KEY_UP);
+    game.press(KEY_ENTER);              // the move list
+    game.run(0.2);
+    game.press(KEY_UP);
+    game.press(KEY_ENTER);              // and back
+    EXPECT_TRUE(paused);
+    game.press(KEY_ENTER);
+    game.press(KEY_ESCAPE);
+    EXPECT_FALSE(paused) << "the back key ends the pause from the move list, too";
+
+    game.press(KEY_ESCAPE);
+    game.press(KEY_DOWN);
+    game.press(KEY_ENTER);
+    EXPECT_TRUE(reaches<MenuState>(0));
+    EXPECT_FALSE(fight.match.gameState);
+    choose(CREDITS);
+    ASSERT_TRUE(reaches<CreditsState>());
+    game.run(0.1);
+    game.press(KEY_ENTER);
+    EXPECT_TRUE(reaches<MenuState>(1));
+}
+
+TEST_F(Road, BackToTheTitleFromEveryStepOfTheWay)
+{
+    const auto leave = [this] {
+        game.press(KEY_ESCAPE);
+        EXPECT_TRUE(GameUI::showingDialog());
+        game.press(KEY_ESCAPE);
+        EXPECT_FALSE(GameUI::showingDialog());
+        game.press(KEY_ESCAPE);
+        game.press(KEY_ENTER);
+        EXPECT_FALSE(GameUI::showingDialog());
+        game.run(1.5);
+        game.press(KEY_ESCAPE);             // NO was chosen first, and chose nothing below
+        game.press(KEY_LEFT);
+        game.press(KEY_ENTER);
+        ASSERT_TRUE(game.screen<MenuState>());
+        EXPECT_FALSE(GameUI::showingDialog());
+        game.run(8);
+        EXPECT_TRUE(game.screen<MenuState>()) << "nothing that was under way comes after";
+    };
+    for (int picks = 0; picks < 4; ++picks) {
+        SCOPED_TRACE(picks);
+        choose(VS_CPU);
+        ASSERT_TRUE(reaches<SelectFighterStage>());
+        for (int i = 0; i < picks; ++i) pick();
+        if (picks == 3) ASSERT_TRUE(reaches<LoadingState>());
+        game.run(1.5);
+        leave();
+    }
+}
+
+TEST_F(Road, BackFromAMovieThatFailsToLoad)
+{
+    FighterModel::I().getFighter("m009")->fileUrl = "assets/fighter/lost.mov";
+    choose(ACRADE);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    pick();
+    ASSERT_TRUE(reaches<LoadingState>());
+    ASSERT_TRUE(game.until(GameUI::showingDialog, 5));
+    game.press(KEY_ENTER);
+    EXPECT_TRUE(game.screen<MenuState>());
+    EXPECT_FALSE(GameUI::showingDialog());
+}
