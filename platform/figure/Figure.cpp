@@ -26,19 +26,6 @@ const file::Act* actOn(const file::Symbol& timeline, int frame)
         }
     return found;
 }
-
-/// Where the limb begins that ends in a joint.
-Joint rootOf(Joint joint)
-{
-    switch (joint) {
-    case Joint::Tip: return Joint::Grip;
-    case Joint::NearHand: return Joint::NearElbow;
-    case Joint::FarHand: return Joint::FarElbow;
-    case Joint::NearFoot: return Joint::NearKnee;
-    case Joint::FarFoot: return Joint::FarKnee;
-    default: return Joint::Hip;
-    }
-}
 }
 
 static void refuse() { throw std::runtime_error("A figure or one of its acts refers to something that the file lacks"); }
@@ -116,7 +103,7 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     const double start = std::max<double>(act->strike_from(), now - ticks * tick);
     if (now <= act->strike_from() || fading >= 1) return;
 
-    const Joint tip = act->strike_with()->Get(0), root = rootOf(tip);
+    const Joint tip = act->strike_with()->Get(0), root = limbRoot(tip);
     const Track moves = track(*act);
     std::array<Point, steps + 1> outer, inner;
     for (int i = 0; i <= steps; ++i) {

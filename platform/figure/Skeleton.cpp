@@ -261,3 +261,15 @@ Point bent(Point point, double length, double bend)
     const double aside = std::abs(arc) < 1e-6 ? 0 : -point.y * (1 - std::cos(arc)) / arc;
     return {aside + point.x * std::cos(across), along + point.x * std::sin(across)};
 }
+
+Joint limbRoot(Joint joint)
+{
+    switch (joint) {
+    case Joint::Tip: return Joint::Grip;
+    case Joint::NearHand: return Joint::NearElbow;
+    case Joint::FarHand: return Joint::FarElbow;
+    case Joint::NearFoot: return Joint::NearKnee;
+    case Joint::FarFoot: return Joint::FarKnee;
+    default: return Joint::Hip;
+    }
+}

@@ -39,6 +39,9 @@ private:
     double rotation_, size_;
 };
 
+/// Where the limb begins that ends in the joint; the hip for the others.
+file::Joint limbRoot(file::Joint joint);
+
 /// Carries a point of a cloth part, whose own length is `length`, to where its bend takes it.
 Point bent(Point point, double length, double bend);
 /// The own length of a part that bends; 0 for a rigid one.

@@ -1,7 +1,29 @@
 #include "studio/Studio.h"
+#include "studio/fighter/Draft.h"
+#include "studio/fighter/Sheet.h"
+#include "studio/interface/ShowClip.h"
+#include <algorithm>
+#include <cstdio>
 #include <stdexcept>
 
-int studioCommand(const std::vector<std::string>&)
+int studioCommand(const std::vector<std::string>& words)
 {
-    throw std::runtime_error("usage: studio PROJECT ASSETS");
+    const std::string root = ".", command = words.empty() ? "" : words[0];
+    if (command == "draft" && words.size() == 2) {
+        std::fputs(draftContent(root, words[1]).c_str(), stdout);
+        return 0;
+    }
+    if (command == "sheet" && (words.size() == 3 || (words.size() == 4 && words[3] == "--boxes"))) {
+        drawSheet(root, words[1], words[2], words.size() == 4);
+        return 0;
+    }
+    if (command == "picture" && words.size() == 5) {
+        showClip(words[1], words[2], std::stoi(words[3]), words[4]);
+        return 0;
+    }
+    throw std::runtime_error("usage, in the project's folder:\n"
+                             "  studio PROJECT ASSETS             make all content that is out of date\n"
+                             "  studio draft M010                 print a first content file, read off the movie's scripts\n"
+                             "  studio sheet M010 out.png [--boxes]   draw every sequence of a movie, with its boxes\n"
+                             "  studio picture build/assets/ui/title.mov stg_title 50 out.png   show a clip as the game does");
 }

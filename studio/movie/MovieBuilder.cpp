@@ -56,6 +56,11 @@ void MovieBuilder::picture(const std::string& name, const Rect& around, const Dr
 
 void MovieBuilder::sound(const std::string& name, const std::string& path) { sounds_.emplace_back(name, path); }
 
+bool MovieBuilder::hasSound(const std::string& name) const
+{
+    return std::any_of(sounds_.begin(), sounds_.end(), [&](auto& sound) { return sound.first == name; });
+}
+
 void MovieBuilder::figure(const std::string& name, const file::Body& body, std::vector<Part> parts)
 {
     figureNumber_[name] = int(figures_.size());

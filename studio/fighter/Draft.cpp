@@ -1,0 +1,257 @@
+#include "studio/fighter/Draft.h"
+#include "studio/fighter/Choreography.h"
+#include "studio/fighter/CppText.h"
+#include "studio/fighter/Moves.h"
+#include "studio/fighter/Template.h"
+#include <algorithm>
+#include <functional>
+#include <sstream>
+
+namespace {
+struct Sequence {
+    std::string label;
+    int first = 0, last = 0;
+    std::vector<const ScriptCall*> calls;
+
+    const ScriptCall* find(std::initializer_list<const char*> names) const
+    {
+        for (const ScriptCall* call : calls)
+            for (const char* name : names)
+                if (call->name == name) return call;
+        return nullptr;
+    }
+};
+
+/// The labels that a comment such as " 胜利, 失败" or " 跳招: dives until it lands" names.
+std::vector<std::string> labelsIn(const std::string& comment)
+{
+    std::vector<std::string> labels;
+    std::istringstream parts(comment.substr(0, comment.find(": ")));
+    for (std::string part; std::getline(parts, part, ',');) {
+        part.erase(0, part.find_first_not_of(' '));
+        if (part.empty() || part.find(' ') != part.npos) break;
+        labels.push_back(part);
+    }
+    return labels;
+}
+
+/// Writes the lines of one form.
+class Drafter {
+public:
+    Drafter(const Look& look, const Moves& moves, const Template& usual, const ClipScripts& scripts, unsigned taste)
+        : moves_(moves), usual_(usual), scripts_(scripts), dance_(look, taste)
+    {
+    }
+
+    std::string write()
+    {
+        findSequences();
+        setBorders();
+        findInnerLabels();
+        out_ << "form\n";
+        if (sequences_.empty() || sequences_.front().first > 1) line("站立", 1, 1, "", "");
+        for (const Sequence& sequence : sequences_) writeSequence(sequence);
+        writeClips();
+        return out_.str();
+    }
+
+private:
+    void findSequences()
+    {
+        std::map<std::string, std::vector<CppText::Token>> comments;
+        std::map<std::pair<std::string, int>, Sequence> groups;         // by file and line of the comment
+        for (const ScriptCall& call : scripts_.calls) {
+            if (call.frame == 0) continue;
+            if (!comments.count(call.file)) comments[call.file] = CppText(call.file).comments;
+            int line = 0;
+            std::string text;
+            for (const CppText::Token& comment : comments[call.file])
+                if (comment.line <= call.line && !labelsIn(comment.text).empty()) line = comment.line, text = comment.text;
+            Sequence& group = groups[{call.file, line}];
+            group.label = text;
+            group.calls.push_back(&call);
+        }
+        for (auto& [place, group] : groups) split(group);
+        std::sort(sequences_.begin(), sequences_.end(), [](auto& a, auto& b) { return a.last < b.last; });
+    }
+
+    /// "击飞_起, 开场" before two endings names two sequences.
+    void split(const Sequence& group)
+    {
+        const std::vector<std::string> labels = labelsIn(group.label);
+        for (size_t i = 0; i < std::max<size_t>(labels.size(), 1); ++i) {
+            Sequence sequence{.label = labels.empty() ? "?" : labels[i]};
+            std::vector<int> frames;
+            for (const ScriptCall* call : group.calls)
+                if (frames.empty() || frames.back() != call->frame) frames.push_back(call->frame);
+            const bool shared = labels.size() > 1 && frames.size() >= labels.size();
+            for (const ScriptCall* call : group.calls)
+                if (!shared || call->frame == frames[frames.size() - labels.size() + i]) sequence.calls.push_back(call);
+            if (sequence.calls.empty()) continue;
+            sequence.first = sequence.calls.front()->frame, sequence.last = sequence.calls.back()->frame;
+            sequences_.push_back(std::move(sequence));
+        }
+    }
+
+    /// A sequence starts as long before its first script as it takes to get ready, but behind the one before.
+    void setBorders()
+    {
+        int free = 2;
+        for (Sequence& sequence : sequences_) {
+            const bool onlyEnds = sequence.first == sequence.last;
+            const Template::Sequence* usual = usual_.find(sequence.label);
+            int start = sequence.first - 10;
+            if (usual && onlyEnds) start = sequence.last + 1 - moves_.find(usual->move)->ticks;
+            else if (usual) start = sequence.first - 2;
+            if (sequence.label == "走") start = free;
+            sequence.first = sequence.first == 1 ? 1 : std::max(free, start);
+            free = sequence.last + 1;
+        }
+    }
+
+    /// Labels that only the scripts name: a loop goes back behind the last script before it, a landing follows the loop.
+    void findInnerLabels()
+    {
+        std::vector<Sequence> inner;
+        const auto known = [&](const std::string& label) {
+            const auto same = [&](const Sequence& sequence) { return sequence.label == label; };
+            return std::any_of(sequences_.begin(), sequences_.end(), same) || std::any_of(inner.begin(), inner.end(), same);
+        };
+        for (const Sequence& sequence : sequences_) {
+            int before = sequence.first, looped = 0;
+            for (const ScriptCall* call : sequence.calls) {
+                const std::string label = call->text(0);
+                if ((call->name != "loop" && call->name != "gotoAndPlay") || label.empty() || known(label)) continue;
+                for (const ScriptCall* earlier : sequence.calls)
+                    if (earlier->frame < call->frame) before = earlier->frame;
+                inner.push_back({label, before + 1, looped = call->frame, {}});
+            }
+            for (const ScriptCall* call : sequence.calls)
+                if (call->name == "setTouchFloor" && looped && !known(call->text(0))) inner.push_back({call->text(0), looped + 1, sequence.last, {}});
+        }
+        inner_ = std::move(inner);
+    }
+
+    void writeSequence(const Sequence& sequence)
+    {
+        std::vector<const ClipScripts::Hit*> blows = blowsOf(sequence);
+        int last = sequence.last;
+        for (const Sequence& inner : inner_)
+            if (sequence.first < inner.first && inner.last <= sequence.last) last = std::min(last, inner.first - 1);
+        if (usual_.find(sequence.label)) {
+            line(sequence.label, sequence.first, last, "", "");
+        } else if (sequence.find({"fire", "addAttacker"}) && blows.empty()) {
+            const ScriptCall* call = sequence.find({"fire", "addAttacker"});
+            writeAct(sequence.label, sequence.first, last, dance_.cast(call->speed("y") < 0 || call->name == "addAttacker"), call->frame);
+        } else if (blows.empty()) {
+            line(sequence.label, sequence.first, last, "charge_up", "");
+        } else {
+            writeBlows(sequence, last, blows);
+        }
+        for (const Sequence& inner : inner_)
+            if (sequence.first < inner.first && inner.last <= sequence.last) line(inner.label, inner.first, inner.last, inner.last == sequence.last ? "land" : "", "");
+    }
+
+    /// The hit definitions whose ids belong to a label, without those that fly off as bullets.
+    std::vector<const ClipScripts::Hit*> blowsOf(const Sequence& sequence) const
+    {
+        static constexpr const char* stems[][2]{{"跳砍", "tk"}, {"跳招", "tz"}, {"砍技1", "kj1"}, {"砍技2", "kj2"}, {"招1", "zh1"}, {"招2", "zh2"},
+            {"招3", "zh3"}, {"摔1", "sh1"}, {"摔2", "sh2"}, {"必杀", "bs"}, {"上必杀", "sbs"}, {"超必杀", "cbs"}, {"空中必杀", "kbs"}};
+        std::string stem;
+        for (const auto& [label, known] : stems)
+            if (sequence.label == label) stem = known;
+        std::vector<const ClipScripts::Hit*> blows;
+        for (const ClipScripts::Hit& hit : scripts_.hits) {
+            if (scripts_.hit(hit.id) != &hit) continue;
+            const bool chain = sequence.label.starts_with("砍") && hit.id == "k" + sequence.label.substr(std::string("砍").size());
+            const auto fired = [&](const ScriptCall& call) { return call.name == "fire" && (call.text(0) == hit.id || call.text(0) == hit.id + "atm"); };
+            if ((chain || (!stem.empty() && hit.id.starts_with(stem))) && std::none_of(scripts_.calls.begin(), scripts_.calls.end(), fired))
+                blows.push_back(&hit);
+        }
+        // the one named like the move itself ends it
+        std::stable_sort(blows.begin(), blows.end(), [&](auto* a, auto* b) { return (a->id == stem) < (b->id == stem) && stem.find("bs") != stem.npos; });
+        return blows;
+    }
+
+    void writeBlows(const Sequence& sequence, int last, const std::vector<const ClipScripts::Hit*>& blows)
+    {
+        const bool throws = sequence.label.starts_with("摔"), inAir = sequence.label.starts_with("跳") || sequence.label.starts_with("空中");
+        const ScriptCall* freeze = sequence.find({"endBisha"});
+        const ScriptCall* lunge = sequence.find({"movePercent", "move"});
+        const ScriptCall* open = sequence.find({"setAttack", "setBisha", "setZhao1", "setSkill1", "endAct", "stopMove"});
+        std::string label = sequence.label;
+        int first = sequence.first;
+        if (freeze && freeze->frame < last) {
+            line(label, first, freeze->frame - 1, "charge_up", "");
+            label.clear(), first = freeze->frame;
+        }
+        int from = std::max(first + 3, lunge && lunge->frame > first ? lunge->frame + 2 : 0), to = last - 8;
+        if (open && open->frame > from) to = open->frame - 1;
+        to = std::clamp(to, from, last);
+        const int count = int(blows.size()), share = std::max(1, (to + 1 - from) / count);
+        for (int i = 0; i < count; ++i) {
+            const bool final = i + 1 == count;
+            const int strike = final && !freeze ? std::max(from + i * share, to - 2) : from + i * share;
+            const int begin = i == 0 ? first : std::min(strike, last), end = final ? last : std::clamp(from + (i + 1) * share - 1, begin, last);
+            const bool diving = lunge && lunge->number(1) > 0.5;
+            const bool many = freeze && !final && share > 14;
+            const std::string move = throws && i == 0 ? dance_.grab(sequence.label == "摔2") : many ? dance_.flurry() : dance_.blow(*blows[i], inAir, diving, final);
+            const int until = std::min(end, many ? end - 3 : strike + 2);
+            if (strike > last) continue;
+            std::string blow = blows[i]->id + "@" + std::to_string(strike) + "-" + std::to_string(std::max(strike, until));
+            line(i == 0 ? label : "", begin, end, move, blow);
+        }
+    }
+
+    void writeAct(const std::string& label, int first, int last, const std::string& move, int at)
+    {
+        const Move& found = *moves_.find(move);
+        const int start = std::max(first, at - int(found.impact() * found.ticks));
+        if (start > first + 3) line(label, first, start - 1, "charge_up", ""), line("", start, last, move, "");
+        else line(label, first, last, move, "");
+    }
+
+    void writeClips()
+    {
+        std::vector<std::string> written;
+        for (const ScriptCall& call : scripts_.calls)
+            if (call.name == "addAttacker" && std::find(written.begin(), written.end(), call.text(0)) == written.end()) {
+                written.push_back(call.text(0));
+                out_ << "clip " << call.text(0) << " 40          # which blows does it strike?\n";
+            }
+    }
+
+    void line(const std::string& label, int first, int last, const std::string& move, const std::string& blow)
+    {
+        size_t width = 0;                       // Chinese letters are three bytes and two columns
+        for (const char c : label) width += (c & 0xc0) != 0x80 ? ((c & 0x80) ? 2 : 1) : 0;
+        const std::string frames = first == last ? std::to_string(first) : std::to_string(first) + "-" + std::to_string(last);
+        std::string text = label + std::string(width < 10 ? 10 - width : 1, ' ') + frames;
+        if (!move.empty()) text += std::string(frames.size() < 11 ? 11 - frames.size() : 1, ' ') + move;
+        if (!blow.empty()) text += std::string(move.size() < 15 ? 15 - move.size() : 1, ' ') + blow;
+        out_ << text << '\n';
+    }
+
+    const Moves& moves_;
+    const Template& usual_;
+    const ClipScripts& scripts_;
+    Choreography dance_;
+    std::vector<Sequence> sequences_, inner_;
+    std::ostringstream out_;
+};
+}
+
+std::string draftContent(const std::string& root, const std::string& fighter)
+{
+    const Scripts scripts(root + "/movies/" + fighter);
+    const Fighter& who = Cast::of(root).fighter(fighter);
+    const Template usual(root);
+    std::string text;
+    for (int form = 1; const ClipScripts* own = scripts.find(fighter + "::Form" + std::to_string(form)); ++form) {
+        const Look& look = who.forms[std::min<size_t>(form, who.forms.size()) - 1];
+        const unsigned taste = unsigned(std::hash<std::string>()(fighter) + form);
+        text += Drafter(look, Moves::of(root), usual, *own, taste).write() + "\n";
+    }
+    if (text.empty()) throw std::runtime_error("movies/" + fighter + " has no class registered as \"" + fighter + "::Form1\"");
+    return text;
+}

@@ -1,0 +1,162 @@
+#include "studio/fighter/FormMaker.h"
+#include <algorithm>
+#include <cmath>
+
+/// Frames behind those of the content file, for what the template adds.
+static int framesBehind(const Template& usual, const Content::Form& form)
+{
+    int frames = 0;
+    for (const Template::Sequence& sequence : usual.sequences) {
+        const auto placed = [&](const Entry& entry) { return entry.label == sequence.label; };
+        if (std::none_of(form.clip.entries.begin(), form.clip.entries.end(), placed)) frames += sequence.frames;
+    }
+    return frames;
+}
+
+FormMaker::FormMaker(Workshop& shop, const Template& usual, const Content::Form& form, const std::string& script, const std::string& theme)
+    : shop_(shop), usual_(usual), form_(form), theme_(theme),
+      clip_(shop.movie.clip(shop.figure + ".mc", form.clip.frames + framesBehind(usual, form)).script(script)), timeline_(shop, clip_),
+      scripted_(form.clip.frames)
+{
+}
+
+void FormMaker::make()
+{
+    clip_.figure(shop_.figure);
+    placeSequences();
+    placeUsualSequences();
+    placeBody();
+    for (const ScriptCall& call : shop_.scripts.calls) {
+        if (call.name == "fire" || call.name == "addAttacker") placeSpawned(call);
+        if (call.name == "setHitTarget") placeChecker(call);
+        if (call.name == "moveTarget") placeGrip(call);
+    }
+    placeRanges();
+}
+
+void FormMaker::placeSequences()
+{
+    for (const Entry& entry : form_.clip.entries) {
+        const Template::Sequence* usual = usual_.find(entry.label);
+        timeline_.add(entry, usual ? usual->move : "");
+    }
+}
+
+void FormMaker::placeUsualSequences()
+{
+    int next = scripted_ + 1;
+    for (const Template::Sequence& sequence : usual_.sequences) {
+        const auto placed = [&](auto& label) { return label.first == sequence.label; };
+        if (std::any_of(clip_.labels.begin(), clip_.labels.end(), placed)) continue;
+        if (sequence.frames == 0) shop_.content.fail(form_.clip.line, "the form lacks \"" + sequence.label + "\", which its scripts have to end");
+        timeline_.add({.line = form_.clip.line, .label = sequence.label, .first = next, .last = next + sequence.frames - 1}, sequence.move);
+        next += sequence.frames;
+    }
+}
+
+void FormMaker::placeBody()
+{
+    const double width = 24 * std::sqrt(shop_.look.shoulder / 18.5) * shop_.look.size, height = 50 * shop_.look.size;
+    int first = 1;
+    const auto stand = [&](int last) {
+        if (first <= last) clip_.area("bdmn", {-width / 2, -height, width, height}, first, last);
+    };
+    for (const auto& [label, frame] : clip_.labels)
+        if (label == "击飞_倒") {           // lying on the ground
+            stand(frame - 1);
+            clip_.area("bdmn", {-height / 2, -width / 2, height, width / 2}, frame, frame);
+            first = frame + 1;
+        }
+    stand(clip_.frames);
+}
+
+int FormMaker::endOfSequence(int frame) const
+{
+    int end = scripted_;
+    for (const auto& [label, start] : clip_.labels)
+        if (start > frame) end = std::min(end, start - 1);
+    return end;
+}
+
+void FormMaker::placeSpawned(const ScriptCall& call)
+{
+    const std::string child = call.text(0);
+    if (call.frame == 0 || child.empty()) throw std::runtime_error(call.where() + call.name + " needs a child by name and a frame of its own");
+    const bool bullet = call.name == "fire";
+    const std::string symbol = bullet ? makeBullet(call, child) : makeAttacker(call, child);
+    ChildBuilder& spawned = clip_.clip(symbol, child, call.frame, call.frame);
+    const Point hand = timeline_.strikingPoint(call.frame);
+    if (bullet) spawned.at(std::max(hand.x, 8.0), std::min(hand.y, -10.0));
+}
+
+/// The hit definition that a name stands for: "k1" or "k1atm".
+static const ClipScripts::Hit* hitOf(const ClipScripts& scripts, std::string name)
+{
+    if (const ClipScripts::Hit* hit = scripts.hit(name)) return hit;
+    if (const size_t at = name.find("atm"); at != name.npos) return scripts.hit(name.erase(at, 3));
+    return nullptr;
+}
+
+std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& child)
+{
+    const ClipScripts::Hit* hit = hitOf(shop_.scripts, child);
+    if (!hit) throw std::runtime_error(call.where() + "\"" + child + "\" stands for no hit definition, so it can't be fired");
+    std::string drawing = Shots::flying(theme_);
+    for (const Content::Shot& shot : form_.shots)
+        if (shot.child == child) {
+            if (!Shots::known(shot.drawing)) shop_.content.fail(shot.line, "there is no drawing \"" + shot.drawing + "\"");
+            drawing = shot.drawing;
+        }
+    // flies as its speed points
+    const double across = call.speed("x"), down = call.speed("y");
+    const double angle = std::round(std::atan2(down, across == 0 ? 5 : across) * 180 / M_PI);
+    const std::string name = "bullet." + drawing + "." + std::to_string(int(shotSize(hit->power))) + "." + std::to_string(int(angle));
+    if (shop_.movie.hasClip(name)) return name;
+
+    const Shot shot = shop_.shots.make(drawing, shotSize(hit->power)), end = shop_.shots.make("burst", shotSize(hit->power));
+    constexpr int turn = 12, burst = 8;
+    ClipBuilder& bullet = shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
+    bullet.film(shot.filmOver(turn), 1, turn).at({.rotation = angle});
+    bullet.film(end.filmOver(burst), turn + 1, turn + burst);
+    bullet.area("main", Matrix::place(0, 0, 1, 1, angle) * shot.box);
+    return name;
+}
+
+std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& child)
+{
+    const Timeline* timeline = nullptr;
+    for (const Timeline& clip : form_.clips)
+        if (clip.name == child && (clip.addedAt == call.frame || (clip.addedAt == 0 && !timeline))) timeline = &clip;
+    if (!timeline) throw std::runtime_error(call.where() + "adds \"" + child + "\", which " + shop_.content.file + " lacks: write \"clip " + child + " FRAMES\"");
+    const std::string name = shop_.figure + "." + child + (timeline->addedAt ? "@" + std::to_string(timeline->addedAt) : "");
+    if (shop_.movie.hasClip(name)) return name;
+
+    // the engine removes it before its last two frames
+    ClipBuilder& clip = shop_.movie.clip(name, timeline->frames + 2);
+    const auto moves = [](const Entry& entry) { return !entry.move.empty(); };
+    if (std::any_of(timeline->entries.begin(), timeline->entries.end(), moves)) clip.figure(shop_.figure).at({.alpha = .85});
+    TimelineMaker maker(shop_, clip);
+    for (const Entry& entry : timeline->entries) maker.add(entry, entry.blows.empty() || &entry != &timeline->entries[0] ? "" : "tense");
+    return name;
+}
+
+/// The box before the body that finds out whether a rush has reached the opponent.
+void FormMaker::placeChecker(const ScriptCall& call)
+{
+    const std::string name = call.text(0);
+    const auto there = [&](const ClipBuilder::Area& area) { return area.name == name && area.first <= call.frame && call.frame <= area.last; };
+    if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, endOfSequence(call.frame));
+}
+
+/// The point at which a grabbed opponent stands: below the gripping hand.
+void FormMaker::placeGrip(const ScriptCall& call)
+{
+    std::string name = call.field("followmc");
+    if (name.size() < 2 || name[0] != '"') return;
+    name = name.substr(1, name.find('"', 1) - 1);
+    for (int frame = call.frame; frame <= endOfSequence(call.frame); ++frame) {
+        const Point hand = timeline_.strikingPoint(frame);
+        clip_.area(name, {hand.x + 6, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);
+    }
+    clip_.area(name, {24, 0, 1, 1}, 1, scripted_);          // in the sequences that hold on to it
+}

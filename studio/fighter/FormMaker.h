@@ -1,0 +1,34 @@
+#pragma once
+#include "studio/fighter/Template.h"
+#include "studio/fighter/TimelineMaker.h"
+
+/// Makes the action clip of one form, with all that its scripts ask of it.
+class FormMaker {
+public:
+    /// `script` is the name of the form's script class, such as "M009::Form1".
+    FormMaker(Workshop& workshop, const Template& usual, const Content::Form& form, const std::string& script, const std::string& theme);
+
+    void make();
+
+private:
+    void placeSequences();
+    void placeUsualSequences();
+    void placeBody();
+    void placeSpawned(const ScriptCall& call);
+    std::string makeBullet(const ScriptCall& call, const std::string& child);
+    std::string makeAttacker(const ScriptCall& call, const std::string& child);
+    void placeChecker(const ScriptCall& call);
+    void placeGrip(const ScriptCall& call);
+    void placeRanges();
+    Rect reachOf(const std::string& label) const;
+    double travelled(int from, int to) const;
+    int endOfSequence(int frame) const;
+
+    Workshop& shop_;
+    const Template& usual_;
+    const Content::Form& form_;
+    const std::string theme_;
+    ClipBuilder& clip_;
+    TimelineMaker timeline_;
+    const int scripted_;                ///< frames that the content file places
+};

@@ -1,0 +1,64 @@
+#include "studio/fighter/FormMaker.h"
+#include <algorithm>
+
+// How far the moves of a form reach: by these boxes the computer opponent chooses.
+
+void FormMaker::placeRanges()
+{
+    static constexpr const char* ranges[][2]{{"跳砍", "tkanmian"}, {"跳招", "tzmian"}, {"砍1", "kanmian"}, {"砍技1", "kj1mian"},
+        {"砍技2", "kj2mian"}, {"招1", "zh1mian"}, {"招2", "zh2mian"}, {"招3", "zh3mian"}, {"必杀", "bsmian"}, {"上必杀", "sbsmian"},
+        {"超必杀", "cbsmian"}, {"空中必杀", "kbsmian"}};
+    for (const auto& [label, range] : ranges)
+        if (const Rect reach = reachOf(label); !reach.empty()) clip_.area(range, reach);
+}
+
+/// What the blows and shots of a sequence sweep, the way that the fighter makes meanwhile included.
+Rect FormMaker::reachOf(const std::string& label) const
+{
+    const auto& entries = form_.clip.entries;
+    const auto begin = std::find_if(entries.begin(), entries.end(), [&](const Entry& entry) { return entry.label == label; });
+    if (begin == entries.end()) return {};
+    const auto end = std::find_if(begin + 1, entries.end(), [](const Entry& entry) { return !entry.label.empty(); });
+    const int first = begin->first, last = end == entries.end() ? scripted_ : end->first - 1;
+
+    Rect reach;
+    for (const TimelineMaker::Landed& blow : timeline_.landed())
+        if (first <= blow.first && blow.first <= last) {
+            Rect swept = blow.box;
+            swept.width += std::clamp(travelled(first, blow.last), 0.0, 400.0);
+            reach = reach.united(swept);
+        }
+    for (const ScriptCall& call : shop_.scripts.calls) {
+        if (call.frame < first || call.frame > last) continue;
+        if (call.name == "fire") {
+            const double across = std::max(call.speed("x"), 5.0), slope = std::clamp(call.speed("y") / across, -1.5, 1.5);
+            const double length = slope == 0 ? 350 : 160, rise = slope * length;
+            reach = reach.united({10, std::min(rise, 0.0) - 45, length, std::abs(rise) + 40});
+        }
+        const bool atTarget = call.field("x").find("moveToTarget=true") != std::string::npos;
+        if (call.name == "addAttacker" || call.name == "moveToTarget" || call.name == "setHitTarget")
+            reach = reach.united({0, -60, atTarget || call.name == "moveToTarget" ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
+    }
+    return reach;
+}
+
+/// How far ahead the scripts carry the fighter between two frames, in pixels.
+double FormMaker::travelled(int from, int to) const
+{
+    double walk = 10, speed = 0, damping = 0, way = 0;
+    for (const ScriptCall& call : shop_.scripts.calls)
+        if (call.name == "stats" && !call.field("speed").empty()) walk = std::atof(call.field("speed").c_str());
+    for (int frame = from; frame <= to; ++frame) {
+        for (const ScriptCall& call : shop_.scripts.calls) {
+            if (call.frame != frame) continue;
+            if (call.name == "move") speed = call.number(0), damping = 0;
+            if (call.name == "movePercent") speed = call.number(0) * walk, damping = 0;
+            if (call.name == "stopMove") speed = 0;
+            if (call.name == "damping") damping = 2 * call.number(0);
+            if (call.name == "dampingPercent") damping = 2 * call.number(0) * walk;
+        }
+        way += speed;
+        speed = speed > 0 ? std::max(0.0, speed - damping) : std::min(0.0, speed + damping);
+    }
+    return way;
+}

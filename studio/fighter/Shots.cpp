@@ -1,0 +1,157 @@
+#include "studio/fighter/Shots.h"
+#include "studio/draw/Effects.h"
+#include "studio/draw/Parts.h"
+#include <cmath>
+#include <numbers>
+
+namespace {
+constexpr double pi = std::numbers::pi;
+
+struct Painting {
+    cairo_t* c;
+    double size, age;                   // age from 0 to 1
+    Colour colour;
+    const Look& look;
+};
+struct Kind {
+    const char* name;
+    int frames;
+    bool loops;
+    decltype(Shot::place) place;
+    Rect reach, box;                    // what is drawn and what hits, in sizes
+    void (*draw)(const Painting&);
+};
+
+void turned(cairo_t* c, double angle) { cairo_rotate(c, angle); }
+
+const Kind kinds[]{
+    {"ball", 6, true, Shot::Hand, {-2.3, -2.3, 4.6, 4.6}, {-1, -1, 2, 2}, [](const Painting& p) { ball(p.c, p.size, p.colour, p.age); }},
+    {"wave", 4, true, Shot::Hand, {-1.9, -1.7, 3.4, 3.4}, {-.6, -1, 1.3, 2},
+        [](const Painting& p) { wave(p.c, p.size, p.colour, .3 + .3 * p.age); }},
+    {"fire", 6, true, Shot::Hand, {-2.9, -1.7, 4.6, 3.4}, {-1.1, -.8, 2, 1.6}, [](const Painting& p) {
+        cairo_save(p.c);
+        turned(p.c, -pi / 2);
+        fire(p.c, p.size, p.colour, .3 + .25 * p.age, int(p.age * 12));
+        cairo_restore(p.c);
+        ball(p.c, p.size * .5, hot(p.colour, .3), p.age);
+    }},
+    {"ice", 3, true, Shot::Hand, {-1.6, -1.6, 3.4, 3.2}, {-.4, -.7, 1.8, 1.4}, [](const Painting& p) {
+        turned(p.c, pi / 2);
+        cairo_scale(p.c, .6, 1);
+        ice(p.c, p.size, p.colour, .3 + .1 * p.age);
+    }},
+    {"lightning", 5, true, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
+        lightning(p.c, p.size, p.colour, .5 * p.age);
+        ball(p.c, p.size * .42, p.colour, p.age);
+    }},
+    {"stone", 8, true, Shot::Hand, {-1.3, -1.3, 2.6, 2.6}, {-.9, -.9, 1.8, 1.8}, [](const Painting& p) {
+        Pen pen(p.c);
+        turned(p.c, p.age * 2 * pi);
+        Outline edge;
+        for (int i = 0; i < 7; ++i) {
+            const double radius = p.size * (.82 + .3 * scatter(i, 2));
+            edge.push_back({radius * std::cos(i * 2 * pi / 7), radius * std::sin(i * 2 * pi / 7), true});
+        }
+        pen.shape(edge, blend(p.colour, rgb("#8a7660"), .55), p.size * .09, {p.size * .3, -p.size * .3});
+    }},
+    {"smoke", 8, true, Shot::Hand, {-1.6, -1.6, 3.2, 3.2}, {-.9, -.9, 1.8, 1.8}, [](const Painting& p) {
+        turned(p.c, p.age * 2 * pi);
+        for (int arm = 0; arm < 4; ++arm) {         // a whirl
+            turned(p.c, pi / 2);
+            fill(p.c, lock(p.size * .15, 0, p.size * 1.25, p.size * .1, p.size * .8, -.3), deep(p.colour));
+            fill(p.c, lock(p.size * .15, 0, p.size * 1.15, p.size * .08, p.size * .6, -.3), arm % 2 ? p.colour : hot(p.colour, .5));
+        }
+    }},
+    {"ring", 5, true, Shot::Hand, {-1.4, -1.7, 2.8, 3.4}, {-.6, -1.1, 1.2, 2.2}, [](const Painting& p) {
+        cairo_scale(p.c, .5, 1);
+        ring(p.c, p.size, p.colour, .28 + .2 * p.age, 1);
+        ring(p.c, p.size, p.colour, .1 + .18 * p.age, 1);
+    }},
+    {"arrow", 1, true, Shot::Hand, {-2.2, -.6, 3.6, 1.2}, {-1, -.4, 2.2, .8}, [](const Painting& p) {
+        Pen pen(p.c);
+        const double s = p.size;
+        fill(p.c, lock(0, 0, -s * 2.1, 0, s * .35), p.colour, .5);
+        pen.shape({{-s * 1.1, -s * .07, true}, {s * .7, -s * .07, true}, {s * .7, s * .07, true}, {-s * 1.1, s * .07, true}}, rgb("#8a5a3a"), s * .06, flatLight);
+        pen.shape({{s * .6, -s * .26, true}, {s * 1.2, 0, true}, {s * .6, s * .26, true}}, rgb("#d6e3f7"), s * .07, {s * .1, -s * .1});
+        for (const int side : {-1, 1})
+            pen.shape({{-s * .7, 0, true}, {-s * 1.15, side * s * .26, true}, {-s * 1.3, side * s * .26, true}, {-s * 1.05, 0, true}}, p.colour, s * .05, flatLight);
+    }},
+    {"weapon", 8, true, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
+        if (p.look.weapon.empty()) return ball(p.c, p.size, p.colour, p.age);
+        turned(p.c, p.age * 2 * pi);
+        const double scale = 2 * p.size / p.look.reach;
+        cairo_scale(p.c, scale, scale);
+        cairo_translate(p.c, 0, -p.look.reach / 2);
+        Pen pen(p.c);
+        drawPart(pen, p.look, file::BodyPart::Weapon);
+    }},
+    {"burst", 7, false, Shot::Hand, {-2.2, -2.2, 4.4, 4.4}, {-1, -1, 2, 2}, [](const Painting& p) { burst(p.c, p.size, p.colour, p.age * .9); }},
+    {"slash", 6, false, Shot::Hand, {-1.6, -1.7, 3.2, 3.4}, {-.3, -1, 1.4, 2}, [](const Painting& p) { slash(p.c, p.size, p.colour, p.age * .85); }},
+    {"beam", 6, false, Shot::Hand, {-3, -3, 24, 6}, {0, -1, 18, 2},
+        [](const Painting& p) { beam(p.c, p.size, p.colour, .12 + .76 * p.age, p.size * 18); }},
+    {"blaze", 8, false, Shot::Ground, {-1.7, -2.9, 3.4, 3.6}, {-.8, -1.7, 1.6, 1.8}, [](const Painting& p) { fire(p.c, p.size, p.colour, .1 + .85 * p.age); }},
+    {"spikes", 8, false, Shot::Ground, {-1.9, -1.9, 3.8, 2.4}, {-1, -1.3, 2, 1.4}, [](const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95); }},
+    {"storm", 7, false, Shot::Ground, {-1.8, -5.6, 3.6, 6.6}, {-.7, -4.6, 1.4, 4.6}, [](const Painting& p) {
+        const int flash = int(p.age * 7);
+        for (int i = 0; i < 3; ++i)
+            bolt(p.c, (scatter(i, flash) - .5) * p.size * 1.6, -p.size * 5.2, (scatter(i, flash + 3) - .5) * p.size * .8, 0, p.size * .3, p.colour,
+                std::min(1.0, 2.4 * (1 - p.age)), i + flash * 3, 1);
+        light(p.c, 0, -p.size * .3, p.size * 1.6, p.colour, 1 - p.age);
+        ring(p.c, p.size, p.colour, p.age);
+    }},
+    {"rocks", 9, false, Shot::Ground, {-2.6, -3, 5.2, 3.6}, {-1.1, -1.7, 2.2, 1.8}, [](const Painting& p) { stone(p.c, p.size, blend(p.colour, rgb("#8a7660"), .5), p.age * .95); }},
+    {"pillar", 8, false, Shot::Ground, {-3.2, -7.4, 6.4, 8.6}, {-1, -6.4, 2, 6.4}, [](const Painting& p) { pillar(p.c, p.size, p.colour, .05 + .9 * p.age, p.size * 7); }},
+    {"cloud", 8, false, Shot::Ground, {-2, -2.8, 4, 3.4}, {-.9, -1.7, 1.8, 1.8}, [](const Painting& p) { smoke(p.c, p.size, p.colour, .08 + .88 * p.age); }},
+    {"blast", 8, false, Shot::Body, {-2.2, -2.2, 4.4, 4.4}, {-1.1, -1.1, 2.2, 2.2}, [](const Painting& p) {
+        ring(p.c, p.size * 1.1, p.colour, p.age, 1);
+        burst(p.c, p.size * .9, p.colour, p.age * .9, 3, 13);
+    }},
+};
+
+const Kind* find(const std::string& name)
+{
+    for (const Kind& kind : kinds)
+        if (name == kind.name) return &kind;
+    return nullptr;
+}
+
+struct Theme {
+    const char *name, *flying, *rising;
+};
+constexpr Theme themes[]{{"lightning", "lightning", "storm"}, {"lines", "wave", "burst"}, {"stone", "stone", "rocks"}, {"ball", "ball", "blast"},
+    {"dust", "smoke", "cloud"}, {"burst", "ball", "blast"}, {"ghost", "ball", "pillar"}, {"pillar", "ball", "pillar"}, {"slash", "wave", "slash"},
+    {"beam", "ball", "pillar"}, {"fire", "fire", "blaze"}, {"smoke", "smoke", "cloud"}, {"ice", "ice", "spikes"}, {"wave", "wave", "blast"},
+    {"ring", "ring", "blast"}};
+const Theme& themeNamed(const std::string& name)
+{
+    for (const Theme& theme : themes)
+        if (name == theme.name) return theme;
+    return themes[3];
+}
+}
+
+bool Shots::known(const std::string& drawing) { return find(drawing); }
+std::string Shots::flying(const std::string& theme) { return themeNamed(theme).flying; }
+std::string Shots::rising(const std::string& theme) { return themeNamed(theme).rising; }
+
+std::vector<std::string> Shot::filmOver(int frames) const
+{
+    if (loops) return film;
+    std::vector<std::string> stretched;
+    for (int i = 0; i < frames; ++i) stretched.push_back(film[size_t(i) * film.size() / frames]);
+    return stretched;
+}
+
+Shot Shots::make(const std::string& drawing, double size)
+{
+    const Kind& kind = *find(drawing);
+    const auto scaled = [size](const Rect& r) { return Rect{r.x * size, r.y * size, r.width * size, r.height * size}; };
+    const double detail = kind.reach.width * kind.reach.height * size * size > 12000 ? 1 : 2;      // large ones are soft anyway
+    Shot shot{{}, scaled(kind.box), kind.loops, kind.place};
+    for (int i = 0; i < kind.frames; ++i) {
+        shot.film.push_back(std::string("shot.") + drawing + "." + std::to_string(int(size)) + "." + std::to_string(i));
+        movie_.picture(shot.film.back(), scaled(kind.reach),
+            [&](cairo_t* c) { kind.draw({c, size, (i + (kind.loops ? 0 : .5)) / kind.frames, colour_, look_}); }, detail);
+    }
+    return shot;
+}

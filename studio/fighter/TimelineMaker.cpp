@@ -1,0 +1,89 @@
+#include "studio/fighter/TimelineMaker.h"
+#include <algorithm>
+#include <cmath>
+
+double shotSize(double power) { return std::round(std::clamp(7 + power * .045, 8.0, 26.0)); }
+
+void TimelineMaker::add(const Entry& entry, const std::string& usual)
+{
+    if (!entry.label.empty()) clip_.label(entry.label, entry.first);
+    std::string name = entry.move.empty() ? usual : entry.move;
+    if (name == "stance") name += "_" + shop_.look.stance;
+    if (!name.empty()) {
+        const Move* move = shop_.moves.find(name);
+        if (!move) shop_.content.fail(entry.line, "there is no movement \"" + name + "\"");
+        show(entry, *move);
+    } else if (shown_.empty()) {
+        shop_.content.fail(entry.line, "needs a movement");
+    }
+    for (const Blow& blow : entry.blows) addBlow(entry, blow);
+}
+
+void TimelineMaker::show(const Entry& entry, const Move& move)
+{
+    std::optional<Laying::Span> strike;
+    for (const Blow& blow : entry.blows)
+        if (blow.first && blow.drawing.empty())
+            strike = strike ? Laying::Span{std::min(strike->first, blow.first), std::max(strike->last, blow.last)} : Laying::Span{blow.first, blow.last};
+    const Laying laying(move, {entry.first, entry.last}, strike);
+    clip_.acts.push_back(laying.act(shop_.movie, shop_.moves, shop_.look, shop_.colour));
+    shown_.push_back({entry.first, {&move, laying}});
+    if (entry.first == entry.last) pace(move, entry.first);
+}
+
+/// On a frame that the engine holds, a child clip counts the ticks of the movement.
+void TimelineMaker::pace(const Move& move, int frame)
+{
+    if (move.ticks < 2) return;
+    const std::string name = (move.loop ? "round" : "once") + std::to_string(move.ticks);
+    if (!shop_.movie.hasClip(name)) {
+        ClipBuilder& ticks = shop_.movie.clip(name, move.ticks);
+        if (!move.loop) ticks.label("stop", move.ticks);
+    }
+    clip_.clip(name, "pace", frame, frame);
+}
+
+void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
+{
+    const Shown& shown = shown_.back().second;
+    if (!blow.drawing.empty() && !Shots::known(blow.drawing)) shop_.content.fail(entry.line, "there is no drawing \"" + blow.drawing + "\"");
+    if (!blow.first && !shown.move->strikes())
+        shop_.content.fail(entry.line, "\"" + shown.move->name + "\" strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
+    int first = blow.first, last = blow.last;
+    if (first == 0) {
+        first = std::clamp(shown.laying.strike().first, entry.first, entry.last);
+        last = std::clamp(shown.laying.strike().last, first, entry.last);
+    }
+    Rect box;
+    if (!blow.drawing.empty()) {
+        box = raise(blow, first, last);
+    } else if (shown.move->strikes()) {
+        box = shop_.moves.strikeBox(*shown.move, shop_.look);
+    } else {
+        shop_.content.fail(entry.line, "\"" + shown.move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or another movement");
+    }
+    clip_.area(blow.id, box, first, last);
+    landed_.push_back({blow.id, first, last, box});
+}
+
+/// Shows the drawing that hits in place of a limb, and returns where it does.
+Rect TimelineMaker::raise(const Blow& blow, int first, int last)
+{
+    const ClipScripts::Hit* hit = shop_.scripts.hit(blow.id);
+    const double size = blow.size > 0 ? blow.size : std::round(shotSize(hit ? hit->power : 0) * 1.3);
+    const Shot shot = shop_.shots.make(blow.drawing, size);
+    Point at = strikingPoint(first);
+    if (shot.place == Shot::Ground) at = {22 + size, 0};
+    if (shot.place == Shot::Body) at = {0, -26};
+    at.x += blow.distance;
+    clip_.film(shot.filmOver(last + 1 - first), first, last).at(at.x, at.y);
+    return {at.x + shot.box.x, at.y + shot.box.y, shot.box.width, shot.box.height};
+}
+
+Point TimelineMaker::strikingPoint(int frame) const
+{
+    const Shown* found = nullptr;
+    for (auto& [first, shown] : shown_)
+        if (first <= frame) found = &shown;
+    return found ? shop_.moves.strikePoint(*found->move, shop_.look, found->laying.timeOn(frame)) : Point{15, -30};
+}
