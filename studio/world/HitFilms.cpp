@@ -80,9 +80,9 @@ std::vector<EffectFilm> hitFilms()
         }},
         {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 24, gold, t * .8, 1, 7); }, 1.7},
         {"XG_qdjx", 15, 110, [=](cairo_t* c, double t) {
-            ring(c, 54, gold, t, 1);
-            embers(c, 44, amber, t, 14, 5);
-            burst(c, 44, amber, t * .85, 3, 9);
+            ring(c, 46, gold, t, 1);
+            embers(c, 40, amber, t, 14, 5);
+            burst(c, 37, amber, t * .85, 3, 9);
         }},
         {"XG_mfdj", 10, 55, [=](cairo_t* c, double t) { flower(c, 27, violet, t, 8, 0); }, 1.7},
         {"XG_mfdjx", 16, 115, [=](cairo_t* c, double t) {

@@ -20,9 +20,9 @@ void MapMaker::thing(const std::string& name, const Rect& around, const Drawing&
     things_[name] = {around, scale, [=](cairo_t* c, double) { draw(c); }, 1, 1};
 }
 
-void MapMaker::film(const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale)
+MapMaker::Thing& MapMaker::film(const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale)
 {
-    things_[name] = {around, scale, draw, pictures, hold};
+    return things_[name] = {around, scale, draw, pictures, hold};
 }
 
 MapMaker::Item& MapMaker::put(Layer layer, const std::string& thing, const Place& place)
@@ -80,7 +80,9 @@ void MapMaker::draw(MovieBuilder& movie) const
             movie.picture(picture, thing.around, [&](cairo_t* c) { thing.draw(c, double(i) / thing.pictures); }, thing.scale);
             film.insert(film.end(), thing.hold, picture);
         }
-        movie.clip(name, int(film.size())).film(film);
+        ClipBuilder& clip = movie.clip(name, int(film.size())).script(thing.script);
+        for (const auto& [label, frame] : thing.labels) clip.label(label, frame);
+        clip.film(film);
     }
 }
 

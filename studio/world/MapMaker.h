@@ -33,8 +33,16 @@ public:
     void paint(Layer layer, const Rect& around, const Drawing& draw, double scale = 1.8);
     /// A thing to put somewhere, drawn round (0, 0).
     void thing(const std::string& name, const Rect& around, const Drawing& draw, double scale = 1.8);
+    struct Thing {
+        Rect around;
+        double scale;
+        Film draw;
+        int pictures, hold;
+        std::string script = {};                                            ///< class of a film's frame scripts
+        std::vector<std::pair<std::string, int>> labels = {};               ///< of its frames
+    };
     /// A thing that lives: so many pictures, each shown for some frames.
-    void film(const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale = 2);
+    Thing& film(const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale = 2);
 
     struct Item {
         std::string thing;
@@ -57,12 +65,6 @@ public:
     void writePicture(const std::string& path) const;
 
 private:
-    struct Thing {
-        Rect around;
-        double scale;
-        Film draw;
-        int pictures, hold;
-    };
     const Thing& found(const std::string& name) const;
     void draw(MovieBuilder& movie) const;
     std::string symbol(MovieBuilder& movie, const Item& item, int number) const;

@@ -54,6 +54,30 @@ void lake(MapMaker& map)
         }, 120);
     }
 
+    // a fish that leaps now and then: frames 2 to 30 are the leap, the others still water
+    const auto leap = [=](cairo_t* c, double phase) {
+        const double way = phase * 2;
+        if (way == 0 || way >= 1) return;
+        const double x = 46 * way, y = -70 * way * (1 - way) * 2;
+        cairo_save(c);
+        cairo_translate(c, x, y);
+        cairo_rotate(c, (way - .5) * 2.2);
+        fill(c, {{-9, 0, true}, {0, -3.4}, {9, 0, true}, {0, 3}}, rgb("#b8dce0"));
+        polygon(c, {{-7, 0}, {-14, -4}, {-12, 0}, {-14, 4}}, rgb("#88b4c0"));
+        cairo_restore(c);
+        for (const double splash : {0., 46.})
+            if (const double age = std::abs(way - (splash ? 1 : 0)) * 3; age < 1) {
+                cairo_save(c);
+                cairo_translate(c, splash, 2);
+                ring(c, 13, moon, splash ? 1 - age : age, .25);
+                cairo_restore(c);
+            }
+    };
+    MapMaker::Thing& fish = map.film("fish", {-18, -48, 84, 56}, 30, 2, leap, 1.2);
+    fish.script = "M220";
+    fish.labels = {{"ks", 2}, {"js", 31}};
+    map.put(MapMaker::Far, "fish", {.x = 500, .y = shore + 40});
+
     // reeds that bend together in the wind
     for (int kind = 0; kind < 4; ++kind)
         map.thing("reeds" + std::to_string(kind), {-34, -112, 74, 116}, [=](cairo_t* c) {
