@@ -1,14 +1,12 @@
 #include "data/TeamVO.h"
 #include "interfaces/BaseGameSprite.h"
 
-std::vector<IGameSprite*> TeamVO::getAliveChildren() const
+void TeamVO::getAliveChildren(std::vector<IGameSprite*>& alive) const
 {
-    std::vector<IGameSprite*> alive;
     for (auto& child : children) {
         const auto* sprite = child->asBase();
         if (!sprite || sprite->isAlive) alive.push_back(child);
     }
-    return alive;
 }
 
 void TeamVO::addChild(IGameSprite* sprite)

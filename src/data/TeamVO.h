@@ -12,8 +12,8 @@ public:
     const std::string name;
     std::vector<Ref<IGameSprite>> children;
 
-    /// Without the knocked-out ones; bullets always count.
-    std::vector<IGameSprite*> getAliveChildren() const;
+    /// Adds the members to the list, without the knocked-out ones; bullets always count.
+    void getAliveChildren(std::vector<IGameSprite*>& alive) const;
     void addChild(IGameSprite* sprite);
     void removeChild(IGameSprite* sprite);
 };

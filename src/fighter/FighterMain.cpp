@@ -158,8 +158,7 @@ int FighterMain::currentHurtDamage() const
 const std::vector<IGameSprite*>& FighterMain::getTargets()
 {
     targets_.clear();
-    for (const TeamVO* const team : targetTeams)
-        for (IGameSprite* const sprite : team->getAliveChildren()) targets_.push_back(sprite);
+    for (const TeamVO* const team : targetTeams) team->getAliveChildren(targets_);
     return targets_;
 }
 

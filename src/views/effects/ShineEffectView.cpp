@@ -3,10 +3,11 @@
 #include "platform/time/Timer.h"
 #include <cmath>
 
+ShineEffectView::ShineEffectView() { rect({0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}, 0xffffff); }
+
 void ShineEffectView::init(uint32_t color, double newAlpha)
 {
-    clear();
-    rect({0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}, color);
+    colour = ColourTransform::tint(color);
     const bool bright = color > 0x7fffff;
     blend = bright ? Blend::Add : Blend::Darken;
     alpha = bright ? newAlpha : newAlpha * 0.8;

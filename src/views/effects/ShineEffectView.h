@@ -4,6 +4,8 @@
 /// A flash over the whole screen that fades out.
 class ShineEffectView : public Shape {
 public:
+    ShineEffectView();
+
     bool isActive = true;
 
     void init(uint32_t color = 0xffffff, double alpha = 0.2);
