@@ -84,7 +84,7 @@ void LoadingState::showFace(Side& side, double from, double to)
 {
     const FighterVO* fighter = FighterModel::I().getFighter(side.picks->fighter1);
     if (!fighter) return;
-    side.face = makeRef<SelectBigFaceUI>();
+    side.face = makeRef<SelectBigFaceUI>(&side == &p2_);
     side.face->setFighter(fighter);
     Node* ui = side.face->ui();
     ui->x = from;

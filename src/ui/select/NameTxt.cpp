@@ -4,7 +4,8 @@
 NameTxt::NameTxt() : plate_(makeRef<Shape>()), txt_(makeRef<TextField>())
 {
     UIUtils::formatText(txt_, {.size = 14});
-    txt_->x = txt_->y = 5;
+    txt_->x = 10;
+    txt_->y = 5;
     add(plate_);
     add(txt_);
 }

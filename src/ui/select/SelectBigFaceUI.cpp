@@ -9,9 +9,14 @@ namespace {
 constexpr double SIZE = 238;
 }
 
-SelectBigFaceUI::SelectBigFaceUI()
-    : ui_(ResUtils::I().createDisplayObject(ResUtils::select, "select_fighter")), nameTxt_(makeRef<NameTxt>())
+SelectBigFaceUI::SelectBigFaceUI(bool facesLeft)
+    : ui_(ResUtils::I().createDisplayObject(ResUtils::select, "select_fighter")), face_(makeRef<Container>()), nameTxt_(makeRef<NameTxt>())
 {
+    if (facesLeft) {
+        face_->scaleX = -1;
+        face_->x = SIZE;
+    }
+    ui_->child<Container>("ct")->add(face_);
     ui_->add(nameTxt_);
 }
 
@@ -29,17 +34,17 @@ void SelectBigFaceUI::setMode(int mode)
 
 void SelectBigFaceUI::setFighter(const FighterVO* fighter)
 {
-    auto* ct = ui_->child<Container>("ct");
-    ct->removeAll();
+    face_->removeAll();
     if (auto face = AssetManager::I().getFighterFaceBig(fighter)) {
         const double scaleX = face->scaleX, scaleY = face->scaleY;
         face->scaleX *= 0.1;
         face->scaleY *= 0.1;
         face->x = face->y = SIZE * 0.45;
-        ct->add(face);
+        face_->add(face);
         tween(face, 0.1, {.x = 0, .y = 0, .scaleX = scaleX, .scaleY = scaleY});
     }
     nameTxt_->setText(fighter->name);
+    const Node* ct = ui_->child("ct");
     nameTxt_->x = ct->x + (SIZE - nameTxt_->width()) / 2;
     nameTxt_->y = ct->y + 180;
 }

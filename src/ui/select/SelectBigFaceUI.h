@@ -7,7 +7,7 @@ class NameTxt;
 /// A fighter's big picture with the name below.
 class SelectBigFaceUI : public RefCounted {
 public:
-    SelectBigFaceUI();
+    explicit SelectBigFaceUI(bool facesLeft = false);
     Clip* ui() const { return ui_; }
     /// 0: alone; 1 and 2: the two sides beside each other.
     void setMode(int mode);
@@ -17,5 +17,6 @@ private:
     ~SelectBigFaceUI() override;
 
     Ref<Clip> ui_;
+    Ref<Container> face_;
     Ref<NameTxt> nameTxt_;
 };
