@@ -53,6 +53,7 @@ void openWindow(const DeviceOptions& options)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
         (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     const SDL_Point size = options.width > 0 ? SDL_Point{options.width, options.height} : comfortableSize();

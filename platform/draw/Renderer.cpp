@@ -78,10 +78,11 @@ Renderer::Renderer() : plain_(plainPixel), full_(fullPixel), white_(makeRef<Imag
         glSamplerParameteri(made, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
         return made;
     };
-    // Mixing two levels doubles the work of a machine that draws without a graphics chip, for little.
+    // Without a graphics chip, choosing and mixing the levels of a texture takes as long as all the rest.
     const auto* driver = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     const bool software = driver && std::strstr(driver, "llvmpipe");
-    smoothSampler_ = sampler(software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
+    smoothSampler_ = sampler(GL_LINEAR, GL_LINEAR);
+    shrinkingSampler_ = sampler(software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
     hardSampler_ = sampler(GL_NEAREST, GL_NEAREST);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
     glEnable(GL_BLEND);
@@ -89,8 +90,8 @@ Renderer::Renderer() : plain_(plainPixel), full_(fullPixel), white_(makeRef<Imag
 
 Renderer::~Renderer()
 {
-    const GLuint samplers[]{smoothSampler_, hardSampler_};
-    glDeleteSamplers(2, samplers);
+    const GLuint samplers[]{smoothSampler_, shrinkingSampler_, hardSampler_};
+    glDeleteSamplers(3, samplers);
     glDeleteBuffers(2, buffers_);
     glDeleteVertexArrays(1, &array_);
 }
@@ -99,15 +100,14 @@ void Renderer::begin(int width, int height)
 {
     width_ = width, height_ = height;
     vertices_.clear();
-    indices_.clear();
-    batches_.clear();
+    used_ = 0;
 }
 
 void Renderer::picture(const State& state, const Image& image, const Rect& part, const Rect& place)
 {
     if (!state.clip.intersects(state.matrix * place)) return;
     const Textures::Place& texture = textures_.of(image);
-    Look look{texture.texture, state.blend, state.smooth, {}};
+    Look look{texture.texture, state.blend, state.smooth};
     float red = state.alpha, green = red, blue = red, alpha = red;
     if (onlyWeakens(state.colour)) {
         alpha *= state.colour.factor[3];
@@ -117,18 +117,20 @@ void Renderer::picture(const State& state, const Image& image, const Rect& part,
     }
     if (state.blend == Blend::Add) look.blend = Blend::Normal, alpha = 0;      // covers nothing of what lies below
 
-    const auto corner = [&](double right, double down) {
-        const Point p = state.matrix * Point{place.x + place.width * right, place.y + place.height * down};
-        return Vertex{float(p.x), float(p.y), float(texture.left + part.x + part.width * right) / texture.width,
-            float(texture.top + part.y + part.height * down) / texture.height, red, green, blue, alpha};
+    const Matrix& m = state.matrix;
+    const double across = std::hypot(m.a, m.b) * place.width / part.width, down = std::hypot(m.c, m.d) * place.height / part.height;
+    const auto corner = [&](double x, double y) {
+        const Point p = m * Point{place.x + place.width * x, place.y + place.height * y};
+        return Vertex{float(p.x), float(p.y), float(texture.left + part.x + part.width * x) / texture.width,
+            float(texture.top + part.y + part.height * y) / texture.height, red, green, blue, alpha};
     };
-    polygon(look, state.clip, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
+    polygon(look, state.clip, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)}, std::min(across, down) < .8);
 }
 
 void Renderer::strip(const State& state, std::span<const Canvas::Vertex> vertices)
 {
     const Textures::Place& white = textures_.of(*white_);
-    const Look look{white.texture, state.blend == Blend::Add ? Blend::Normal : state.blend, true, {}};
+    const Look look{white.texture, state.blend == Blend::Add ? Blend::Normal : state.blend};
     const auto& [factor, offset, saturation] = state.colour;
     const auto corner = [&](const Canvas::Vertex& from) {
         const Point p = state.matrix * Point{from.x, from.y};
@@ -141,10 +143,10 @@ void Renderer::strip(const State& state, std::span<const Canvas::Vertex> vertice
             colour[1], colour[2], state.blend == Blend::Add ? 0 : alpha};
     };
     for (size_t i = 2; i < vertices.size(); ++i)
-        polygon(look, state.clip, std::array{corner(vertices[i - 2]), corner(vertices[i - 1]), corner(vertices[i])});
+        polygon(look, state.clip, std::array{corner(vertices[i - 2]), corner(vertices[i - 1]), corner(vertices[i])}, false);
 }
 
-void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners)
+void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners, bool shrinks)
 {
     // How far a corner lies inside each side of the clip
     const auto inside = [&clip](const Vertex& v, int side) {
@@ -172,13 +174,31 @@ void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Verte
         corners = cut_;
     }
     if (corners.size() < 3) return;
-    // Each hard light needs the pixels that the one before it has left.
-    if (batches_.empty() || batches_.back().look != look || look.blend == Blend::Hardlight)
-        batches_.push_back({look, indices_.size(), 0});
+    Box box{corners[0].x, corners[0].y, corners[0].x, corners[0].y};
+    for (const Vertex& v : corners)
+        box = {std::min(box.left, v.x), std::min(box.top, v.y), std::max(box.right, v.x), std::max(box.bottom, v.y)};
+    Batch& batch = batchFor(look, box);
+    batch.covered.push_back(box);
+    batch.shrinks |= shrinks;
     const auto first = uint32_t(vertices_.size());
     vertices_.insert(vertices_.end(), corners.begin(), corners.end());
-    for (uint32_t i = 2; i < corners.size(); ++i) indices_.insert(indices_.end(), {first, first + i - 1, first + i});
-    batches_.back().count = indices_.size() - batches_.back().first;
+    for (uint32_t i = 2; i < corners.size(); ++i) batch.indices.insert(batch.indices.end(), {first, first + i - 1, first + i});
+}
+
+Renderer::Batch& Renderer::batchFor(const Look& look, const Box& box)
+{
+    for (size_t i = used_; i-- > 0;) {
+        Batch& batch = batches_[i];
+        if (batch.look == look && look.blend != Blend::Hardlight) return batch;     // which takes two steps over the same pixels
+        if (std::any_of(batch.covered.begin(), batch.covered.end(), [&](const Box& other) { return other.touches(box); })) break;
+    }
+    if (used_ == batches_.size()) batches_.emplace_back();
+    Batch& batch = batches_[used_++];
+    batch.look = look;
+    batch.indices.clear();
+    batch.covered.clear();
+    batch.shrinks = false;
+    return batch;
 }
 
 int Renderer::finish()
@@ -186,6 +206,9 @@ int Renderer::finish()
     glViewport(0, 0, width_, height_);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
+    const std::span<const Batch> batches(batches_.data(), used_);
+    indices_.clear();
+    for (const Batch& batch : batches) indices_.insert(indices_.end(), batch.indices.begin(), batch.indices.end());
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices_.size() * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices_.size() * sizeof(uint32_t)), indices_.data(), GL_STREAM_DRAW);
     for (const Program* program : {&plain_, &full_}) {
@@ -193,16 +216,20 @@ int Renderer::finish()
         glUniform2f(program->uniform("window"), float(width_), float(height_));
     }
     int calls = 0;
-    for (const Batch& batch : batches_) calls += draw(batch);
+    size_t firstIndex = 0;
+    for (const Batch& batch : batches) {
+        calls += draw(batch, firstIndex);
+        firstIndex += batch.indices.size();
+    }
     textures_.tidy();
     return calls;
 }
 
-int Renderer::draw(const Batch& batch)
+int Renderer::draw(const Batch& batch, size_t firstIndex)
 {
     const Look& look = batch.look;
     glBindTexture(GL_TEXTURE_2D, look.texture);
-    glBindSampler(0, look.smooth ? smoothSampler_ : hardSampler_);
+    glBindSampler(0, !look.smooth ? hardSampler_ : batch.shrinks ? shrinkingSampler_ : smoothSampler_);
     const auto steps = mixings(look.blend);
     for (const Mixing& mixing : steps) {
         if (look.colour == ColourTransform() && mixing.gain == 1 && mixing.base == 0) {
@@ -217,7 +244,8 @@ int Renderer::draw(const Batch& batch)
         }
         glBlendEquation(mixing.equation);
         glBlendFunc(mixing.source, mixing.below);
-        glDrawElements(GL_TRIANGLES, GLsizei(batch.count), GL_UNSIGNED_INT, reinterpret_cast<void*>(batch.first * sizeof(uint32_t)));
+        glDrawElements(GL_TRIANGLES, GLsizei(batch.indices.size()), GL_UNSIGNED_INT,
+            reinterpret_cast<void*>(firstIndex * sizeof(uint32_t)));
     }
     return int(steps.size());
 }

@@ -4,7 +4,8 @@
 #include "platform/draw/Textures.h"
 #include <vector>
 
-/// Draws on the window with OpenGL ES 3. Neighbours that look alike go to the graphics driver in one call.
+/// Draws on the window with OpenGL ES 3. What looks alike goes to the graphics driver in one call, also out of turn where
+/// nothing in between lies over the same place.
 class Renderer : public Canvas {
 public:
     Renderer();
@@ -26,23 +27,34 @@ private:
         unsigned texture;
         Blend blend;
         bool smooth = true;
-        ColourTransform colour;                 // what a vertex's colour can't say
+        ColourTransform colour = {};            // what a vertex's colour can't say
         bool operator==(const Look&) const = default;
+    };
+    struct Box {
+        float left, top, right, bottom;
+        bool touches(const Box& other) const
+        {
+            return left < other.right && other.left < right && top < other.bottom && other.top < bottom;
+        }
     };
     struct Batch {
         Look look;
-        size_t first, count;                    // indices
+        std::vector<uint32_t> indices;
+        std::vector<Box> covered;               // by each polygon
+        bool shrinks = false;                   // something shows smaller than it is
     };
-    void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners);
-    int draw(const Batch& batch);
+    void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners, bool shrinks);
+    Batch& batchFor(const Look& look, const Box& box);
+    int draw(const Batch& batch, size_t firstIndex);
 
     Textures textures_;
     Program plain_, full_;
     const Ref<Image> white_;
     std::vector<Vertex> vertices_;
     std::vector<uint32_t> indices_;
-    std::vector<Batch> batches_;
+    std::vector<Batch> batches_;                // the first `used_` of them; the others keep their memory for later
+    size_t used_ = 0;
     std::vector<Vertex> cut_, cutAgain_;
-    unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, hardSampler_ = 0;
+    unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, shrinkingSampler_ = 0, hardSampler_ = 0;
     int width_ = 0, height_ = 0;
 };
