@@ -29,8 +29,8 @@ void fade(cairo_t* c, const Rect& rect, const std::vector<Stop>& stops)
     cairo_pattern_t* gradient = cairo_pattern_create_linear(0, rect.y, 0, rect.bottom());
     for (size_t i = 0; i < stops.size(); ++i) {
         const auto& [colour, alpha] = stops[i];
-        cairo_pattern_add_color_stop_rgba(gradient, stops.size() > 1 ? double(i) / (stops.size() - 1) : 0, colour.red,
-                                          colour.green, colour.blue, alpha);
+        cairo_pattern_add_color_stop_rgba(
+            gradient, stops.size() > 1 ? double(i) / (stops.size() - 1) : 0, colour.red, colour.green, colour.blue, alpha);
     }
     cairo_rectangle(c, rect.x, rect.y, rect.width, rect.height);
     cairo_set_source(c, gradient);

@@ -4,7 +4,8 @@
 
 void savePicture(const std::string& path, const Rect& area, double scale, const std::function<void(cairo_t*)>& draw)
 {
-    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::lround(area.width * scale)), int(std::lround(area.height * scale)));
+    cairo_surface_t* surface = cairo_image_surface_create(
+        CAIRO_FORMAT_ARGB32, int(std::lround(area.width * scale)), int(std::lround(area.height * scale)));
     cairo_t* c = cairo_create(surface);
     cairo_scale(c, scale, scale);
     cairo_translate(c, -area.x, -area.y);

@@ -4,8 +4,8 @@ namespace ui {
 namespace {
 void choose(cairo_t* c, const Lettering& style)
 {
-    cairo_select_font_face(c, style.font, CAIRO_FONT_SLANT_NORMAL,
-                           style.font == capitals ? CAIRO_FONT_WEIGHT_BOLD : CAIRO_FONT_WEIGHT_NORMAL);
+    cairo_select_font_face(
+        c, style.font, CAIRO_FONT_SLANT_NORMAL, style.font == capitals ? CAIRO_FONT_WEIGHT_BOLD : CAIRO_FONT_WEIGHT_NORMAL);
     cairo_set_font_size(c, style.size);
 }
 
@@ -69,7 +69,8 @@ double text(cairo_t* c, double x, double y, const std::string& line, const Lette
         cairo_pattern_t* gradient = cairo_pattern_create_linear(0, y - style.size * .74, 0, y);
         for (size_t i = 0; i < style.gradient.size(); ++i) {
             const Colour& colour = style.gradient[i];
-            cairo_pattern_add_color_stop_rgb(gradient, double(i) / (style.gradient.size() - 1), colour.red, colour.green, colour.blue);
+            cairo_pattern_add_color_stop_rgb(
+                gradient, double(i) / (style.gradient.size() - 1), colour.red, colour.green, colour.blue);
         }
         cairo_set_source(c, gradient);
         cairo_fill(c);
@@ -146,7 +147,8 @@ void stripes(cairo_t* c, const Rect& r, Colour colour, double alpha, double widt
     cairo_save(c);
     cairo_rectangle(c, r.x, r.y, r.width, r.height);
     cairo_clip(c);
-    for (double x = r.x - r.height * lean; x < r.right(); x += width * 2) polygon(c, leaning({x, r.y, width, r.height}, lean), colour, alpha);
+    for (double x = r.x - r.height * lean; x < r.right(); x += width * 2)
+        polygon(c, leaning({x, r.y, width, r.height}, lean), colour, alpha);
     cairo_restore(c);
 }
 
@@ -156,7 +158,8 @@ void keyCap(cairo_t* c, double width)
     const auto layer = [&](double top, double bottom, double inset, Colour colour, double rim) {
         const double right = half - inset;
         Pen(c).flat({{-right, top + round}, {-right + round, top}, {right - round, top}, {right, top + round},
-                     {right, bottom - round}, {right - round, bottom}, {-right + round, bottom}, {-right, bottom - round}}, colour, rim);
+                        {right, bottom - round}, {right - round, bottom}, {-right + round, bottom}, {-right, bottom - round}},
+            colour, rim);
     };
     layer(-25, 31, 0, hue(0xb8a888), 3.4);
     layer(-25, 25, 0, hue(0xe8dcc4), 0);
@@ -187,14 +190,15 @@ void bell(cairo_t* c, double x, double y, double scale, Colour metal)
     pen.flat({{-4, 70, true}, {4, 70, true}, {4, 84, true}, {-4, 84, true}}, shade, 3.4);
     pen.shape({{-10, 88}, {0, 79}, {10, 88}, {0, 97}}, metal, 3.4, {3, -3});
     pen.flat({{-9, 2}, {0, -9}, {9, 2}, {0, 9}}, shade, 3.4);
-    const Outline body{{-17, 3}, {-27, 12}, {-31, 44}, {-40, 62}, {-50, 74, true}, {-48, 80, true}, {48, 80, true}, {50, 74, true},
-                       {40, 62}, {31, 44}, {27, 12}, {17, 3}};
+    const Outline body{{-17, 3}, {-27, 12}, {-31, 44}, {-40, 62}, {-50, 74, true}, {-48, 80, true}, {48, 80, true},
+        {50, 74, true}, {40, 62}, {31, 44}, {27, 12}, {17, 3}};
     pen.flat(body, shade, 4.2);
     pen.clip(body);
     cairo_translate(c, 13, -2);
     pen.shape(body, metal, 0, {5, -1, 0, 1.4});
     cairo_translate(c, -13, 2);
-    for (auto [top, height] : {std::pair{20., 2.6}, {25., 1.6}, {61., 2.4}, {66., 5.}}) box(c, {-50, top, 100, height}, engraving, .8);
+    for (auto [top, height] : {std::pair{20., 2.6}, {25., 1.6}, {61., 2.4}, {66., 5.}})
+        box(c, {-50, top, 100, height}, engraving, .8);
     for (int i = -2; i <= 2; ++i) pen.dot(i * 13.5 + 1, 43, 3.6 - .5 * std::abs(i), engraving);
     polygon(c, {{9, 0}, {15, 0}, {22, 80}, {13, 80}}, white, .55);
     polygon(c, {{18, 0}, {20, 0}, {28, 80}, {25, 80}}, white, .4);
@@ -204,7 +208,8 @@ void bell(cairo_t* c, double x, double y, double scale, Colour metal)
 
 void chineseName(cairo_t* c)
 {
-    const Lettering name{.size = 104, .align = .5, .gradient = {white, hue(0xfff0b0), hue(0xffb03a), hue(0xff6a3c)}, .rim = 9, .spacing = 4};
+    const Lettering name{
+        .size = 104, .align = .5, .gradient = {white, hue(0xfff0b0), hue(0xffb03a), hue(0xff6a3c)}, .rim = 9, .spacing = 4};
     Lettering back = name;
     back.gradient = {};
     back.colour = back.rimColour = hue(0x7a1f4a);
@@ -212,7 +217,10 @@ void chineseName(cairo_t* c)
     text(c, 0, 26, "百钟擂台", name);
 }
 
-void englishName(cairo_t* c) { text(c, 4, 68, "HUNDRED BELLS", {.size = 34, .font = capitals, .align = .5, .rim = 5, .spacing = 9}); }
+void englishName(cairo_t* c)
+{
+    text(c, 4, 68, "HUNDRED BELLS", {.size = 34, .font = capitals, .align = .5, .rim = 5, .spacing = 9});
+}
 
 void gameName(cairo_t* c)
 {

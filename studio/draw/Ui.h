@@ -5,15 +5,13 @@
 /// The common hand of all screens: their colours, lettering, leaning panels, and the bell.
 namespace ui {
 
-constexpr Colour hue(unsigned code)
-{
-    return {(code >> 16 & 255) / 255.0, (code >> 8 & 255) / 255.0, (code & 255) / 255.0};
-}
-inline constexpr unsigned nightCode = 0x1a1430, paperCode = 0xf8f1e0, goldCode = 0xffc93c, coralCode = 0xff6a4d, blueCode = 0x35a7f0;
+constexpr Colour hue(unsigned code) { return {(code >> 16 & 255) / 255.0, (code >> 8 & 255) / 255.0, (code & 255) / 255.0}; }
+inline constexpr unsigned nightCode = 0x1a1430, paperCode = 0xf8f1e0, goldCode = 0xffc93c, coralCode = 0xff6a4d,
+                          blueCode = 0x35a7f0;
 inline constexpr Colour night = hue(nightCode), paper = hue(paperCode), gold = hue(goldCode);
-inline constexpr Colour coral = hue(coralCode), blue = hue(blueCode);           ///< side 1 and side 2
-inline constexpr Colour crimson = hue(0xc8283c), mint = hue(0x4fe0b8);          ///< lost health, energy
-inline constexpr Colour violet = hue(0x4a3f8a), dusk = hue(0x241a44);           ///< backdrops
+inline constexpr Colour coral = hue(coralCode), blue = hue(blueCode); ///< side 1 and side 2
+inline constexpr Colour crimson = hue(0xc8283c), mint = hue(0x4fe0b8); ///< lost health, energy
+inline constexpr Colour violet = hue(0x4a3f8a), dusk = hue(0x241a44); ///< backdrops
 inline Colour side(int number) { return number == 1 ? coral : blue; }
 
 /// Families as the system's fonts are named: headings and Chinese, capitals and digits, running text.
@@ -22,9 +20,9 @@ inline constexpr const char *heading = "Smiley Sans", *capitals = "Bebas Neue", 
 struct Lettering {
     double size = 20;
     const char* font = heading;
-    double align = 0;                   ///< 0 from x to the right, .5 round x, 1 up to x
+    double align = 0; ///< 0 from x to the right, .5 round x, 1 up to x
     Colour colour = paper;
-    std::vector<Colour> gradient = {};  ///< from top to bottom, in place of the colour
+    std::vector<Colour> gradient = {}; ///< from top to bottom, in place of the colour
     double rim = 3;
     Colour rimColour = night;
     double spacing = 0;
@@ -42,7 +40,8 @@ std::vector<Point> leaning(const Rect& rect, double lean = .35);
 inline const std::vector<Point> barFace = leaning({18, 1, 82, 62}, -.28);
 void outline(cairo_t* c, const std::vector<Point>& points);
 /// A flat shape with a rim and sharp corners.
-void plate(cairo_t* c, const std::vector<Point>& points, Colour colour, double rim = 2.2, Colour rimColour = night, double alpha = 1);
+void plate(
+    cairo_t* c, const std::vector<Point>& points, Colour colour, double rim = 2.2, Colour rimColour = night, double alpha = 1);
 /// A leaning box with a lit upper and a dark lower edge: what can be chosen.
 void panel(cairo_t* c, const Rect& rect, Colour colour, double lean = .35, double rim = 3);
 /// The filling of a gauge: glossy, its colours from top to bottom.

@@ -10,7 +10,7 @@ std::vector<Product> faceProducts(const std::string& root, const std::string& fi
         const char* ending;
         int width, height;
         PortraitStyle style;
-        std::vector<Point> cut;         ///< what shows of the picture
+        std::vector<Point> cut; ///< what shows of the picture
     };
     static const Face faces[]{{"", 46, 46, {.zoom = 3.5, .x = .54, .y = .56}, ui::leaning({0, 0, 46, 46}, 0)},
         {"_big", 238, 238, {}, ui::leaning({0, 0, 238, 238}, 0)},
@@ -19,7 +19,8 @@ std::vector<Product> faceProducts(const std::string& root, const std::string& fi
     std::transform(name.begin(), name.end(), name.begin(), ::tolower);
     std::vector<Product> products;
     for (const Face& face : faces)
-        products.push_back({"face/" + name + face.ending + ".png", {"content/figures/shapes.json", "content/roster.json", "studio/draw", "studio/fighter/Faces.cpp"},
+        products.push_back({"face/" + name + face.ending + ".png",
+            {"content/figures/shapes.json", "content/roster.json", "studio/draw", "studio/fighter/Faces.cpp"},
             [=](const std::string& path) {
                 savePicture(path, {0, 0, double(face.width), double(face.height)}, 1, [&](cairo_t* c) {
                     ui::outline(c, face.cut);

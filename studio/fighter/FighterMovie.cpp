@@ -33,7 +33,7 @@ static void addFaces(MovieBuilder& movie, const Look& look, const ClipScripts& s
     for (const ScriptCall& call : scripts.calls) {
         if (call.name != "defineBishaFace") continue;
         const PortraitStyle style{.zoom = 2.9 + .25 * (count % 2), .mood = moods[count % 3], .background = false, .x = .5, .y = .53};
-        movie.picture(call.text(1), {0, 0, 254, 180}, [&](cairo_t* c) { portrait(c, look, 254, 180, style); }, 1);
+        movie.picture(call.text(1), {0, 0, 254, 180}, 1, [&](cairo_t* c) { portrait(c, look, 254, 180, style); });
         ++count;
     }
 }

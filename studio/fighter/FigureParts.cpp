@@ -30,10 +30,10 @@ void addFigure(MovieBuilder& movie, const std::string& name, const Look& look)
     std::vector<MovieBuilder::Part> parts;
     const auto add = [&](BodyPart part, bool silhouette) {
         const std::string picture = name + "." + file::EnumNameBodyPart(part) + (silhouette ? ".ink" : "");
-        movie.picture(picture, {-150, -150, 300, 300}, [&](cairo_t* c) {
+        movie.picture(picture, {-150, -150, 300, 300}, 1, [&](cairo_t* c) {
             Pen pen(c, silhouette);
             drawPart(pen, look, part);
-        }, 1);
+        });
         parts.push_back({part, silhouette, picture});
     };
     for (const BodyPart part : file::EnumValuesBodyPart())

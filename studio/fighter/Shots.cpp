@@ -37,7 +37,7 @@ const Kind kinds[]{
     }},
     {"ice", 3, true, Shot::Hand, {-1.6, -1.6, 3.4, 3.2}, {-.4, -.7, 1.8, 1.4}, [](const Painting& p) {
         turned(p.c, pi / 2);
-        cairo_scale(p.c, .6, 1);
+        cairo_scale(p.c, .38, 1);
         ice(p.c, p.size, p.colour, .3 + .1 * p.age);
     }},
     {"lightning", 5, true, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
@@ -100,7 +100,7 @@ const Kind kinds[]{
         ring(p.c, p.size, p.colour, p.age);
     }},
     {"rocks", 9, false, Shot::Ground, {-2.6, -3, 5.2, 3.6}, {-1.1, -1.7, 2.2, 1.8}, [](const Painting& p) { stone(p.c, p.size, blend(p.colour, rgb("#8a7660"), .5), p.age * .95); }},
-    {"pillar", 8, false, Shot::Ground, {-3.2, -7.4, 6.4, 8.6}, {-1, -6.4, 2, 6.4}, [](const Painting& p) { pillar(p.c, p.size, p.colour, .05 + .9 * p.age, p.size * 7); }},
+    {"pillar", 8, false, Shot::Ground, {-2, -6.4, 4, 7.2}, {-.7, -5.4, 1.4, 5.4}, [](const Painting& p) { pillar(p.c, p.size * .6, p.colour, .05 + .9 * p.age, p.size * 6); }},
     {"cloud", 8, false, Shot::Ground, {-2, -2.8, 4, 3.4}, {-.9, -1.7, 1.8, 1.8}, [](const Painting& p) { smoke(p.c, p.size, p.colour, .08 + .88 * p.age); }},
     {"blast", 8, false, Shot::Body, {-2.2, -2.2, 4.4, 4.4}, {-1.1, -1.1, 2.2, 2.2}, [](const Painting& p) {
         ring(p.c, p.size * 1.1, p.colour, p.age, 1);
@@ -150,8 +150,8 @@ Shot Shots::make(const std::string& drawing, double size)
     Shot shot{{}, scaled(kind.box), kind.loops, kind.place};
     for (int i = 0; i < kind.frames; ++i) {
         shot.film.push_back(std::string("shot.") + drawing + "." + std::to_string(int(size)) + "." + std::to_string(i));
-        movie_.picture(shot.film.back(), scaled(kind.reach),
-            [&](cairo_t* c) { kind.draw({c, size, (i + (kind.loops ? 0 : .5)) / kind.frames, colour_, look_}); }, detail);
+        movie_.picture(shot.film.back(), scaled(kind.reach), detail,
+            [&](cairo_t* c) { kind.draw({c, size, (i + (kind.loops ? 0 : .5)) / kind.frames, colour_, look_}); });
     }
     return shot;
 }

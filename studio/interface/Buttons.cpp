@@ -14,8 +14,11 @@ void drawButton(cairo_t* c, const CommandSign& sign, double radius)
     cairo_clip(c);
     disc(c, -radius * .1, -radius * .72, radius * 1.02, white, .2);
     cairo_restore(c);
-    text(c, -radius * .02, radius * (large ? .26 : .42), sign.chinese, {.size = radius * (large ? 1 : 1.22), .align = .5, .rim = radius * .07});
-    if (large) text(c, 0, radius * .66, sign.english, {.size = radius * .36, .font = capitals, .align = .5, .rim = radius * .06, .spacing = radius * .015});
+    text(c, -radius * .02, radius * (large ? .26 : .42), sign.chinese,
+        {.size = radius * (large ? 1 : 1.22), .align = .5, .rim = radius * .07});
+    if (large)
+        text(c, 0, radius * .66, sign.english,
+            {.size = radius * .36, .font = capitals, .align = .5, .rim = radius * .06, .spacing = radius * .015});
 }
 
 void drawDirection(cairo_t* c, double turn, double size)

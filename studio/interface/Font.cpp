@@ -15,7 +15,14 @@ struct Glyph {
     double x, y, width;
 };
 
-Lettering lettering(int code) { return {.size = code == 's' ? 28. : 40., .font = capitals, .gradient = {white, paper, hue(0xffe2a0)}, .rim = 1.3, .rimColour = hue(0x3a2c5c)}; }
+Lettering lettering(int code)
+{
+    return {.size = code == 's' ? 28. : 40.,
+        .font = capitals,
+        .gradient = {white, paper, hue(0xffe2a0)},
+        .rim = 1.3,
+        .rimColour = hue(0x3a2c5c)};
+}
 
 /// Every letter of the font and its place on the page, in units.
 std::vector<Glyph> layOut()
@@ -28,7 +35,8 @@ std::vector<Glyph> layOut()
         glyphs.push_back({code, x, y, width});
         x += width;
     };
-    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?")) add(letter, textWidth({letter}, lettering(letter)));
+    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?"))
+        add(letter, textWidth({letter}, lettering(letter)));
     add(endlessCode, 36);
     return glyphs;
 }
@@ -65,8 +73,9 @@ void writeDescriptor(const std::string& path)
     const auto glyphs = layOut();
     auto letters = add(font, "chars", {{"count", int(glyphs.size())}});
     for (const Glyph& glyph : glyphs)
-        add(letters, "char", {{"id", glyph.code}, {"x", int(glyph.x)}, {"y", int(glyph.y)}, {"width", int(glyph.width)}, {"height", int(height)},
-                              {"xoffset", 0}, {"yoffset", 0}, {"xadvance", int(glyph.width)}, {"page", 0}, {"chnl", 0}});
+        add(letters, "char",
+            {{"id", glyph.code}, {"x", int(glyph.x)}, {"y", int(glyph.y)}, {"width", int(glyph.width)}, {"height", int(height)},
+                {"xoffset", 0}, {"yoffset", 0}, {"xadvance", int(glyph.width)}, {"page", 0}, {"chnl", 0}});
     if (!document.save_file(path.c_str(), " ")) throw std::runtime_error(path + " cannot be written");
 }
 }
@@ -74,6 +83,7 @@ void writeDescriptor(const std::string& path)
 std::vector<Product> menuFontProducts()
 {
     const std::vector<std::string> sources{"studio/draw", "studio/interface/Font.cpp"};
-    return {{"font/font1.xml", sources, writeDescriptor},
-            {"font/font1.png", sources, [](const std::string& path) { savePicture(path, {0, 0, pageWidth, pageHeight()}, 2, drawPage); }}};
+    return {{"font/font1.xml", sources, writeDescriptor}, {"font/font1.png", sources, [](const std::string& path) {
+                                                               savePicture(path, {0, 0, pageWidth, pageHeight()}, 2, drawPage);
+                                                           }}};
 }

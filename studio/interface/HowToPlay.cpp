@@ -11,19 +11,22 @@ struct Key {
     const char *field, *letter, *chinese;
     double x, y, width;
 };
-const Key keys[] = {{"txt_up", "W", "", 150, 462, 50}, {"txt_down", "S", "", 150, 522, 50}, {"txt_left", "A", "", 90, 522, 50}, {"txt_right", "D", "", 210, 522, 50},
-    {"txt_attack", "J", "攻击", 330, 500, 76}, {"txt_jump", "K", "跳跃", 425, 500, 76}, {"txt_dash", "L", "冲刺", 520, 500, 76},
-    {"txt_skill", "U", "技能", 615, 500, 76}, {"txt_bisha", "I", "必杀", 710, 500, 76}};
+const Key keys[] = {{"txt_up", "W", "", 150, 462, 50}, {"txt_down", "S", "", 150, 522, 50}, {"txt_left", "A", "", 90, 522, 50},
+    {"txt_right", "D", "", 210, 522, 50}, {"txt_attack", "J", "攻击", 330, 500, 76}, {"txt_jump", "K", "跳跃", 425, 500, 76},
+    {"txt_dash", "L", "冲刺", 520, 500, 76}, {"txt_skill", "U", "技能", 615, 500, 76}, {"txt_bisha", "I", "必杀", 710, 500, 76}};
 
 struct Chapter {
     const char *chinese, *english;
     const char* poses[3];
-    std::vector<int> keys;                  ///< that light up
+    std::vector<int> keys; ///< that light up
 };
 const Chapter chapters[] = {
-    {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "MOVE, GUARD WITH DOWN, DASH IN AND OUT", {"walk1", "guard", "dash"}, {0, 1, 2, 3, 6}},
-    {"连按攻击打出连招，配合上、下键使出砍技", "CHAIN YOUR ATTACKS, ADD UP OR DOWN FOR MORE", {"jab", "kick", "upper"}, {0, 1, 4, 5}},
-    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS, AND THROWS WHEN CLOSE", {"cast", "palm", "twinpalm"}, {0, 1, 2, 3, 7}},
+    {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "MOVE, GUARD WITH DOWN, DASH IN AND OUT", {"walk1", "guard", "dash"},
+        {0, 1, 2, 3, 6}},
+    {"连按攻击打出连招，配合上、下键使出砍技", "CHAIN YOUR ATTACKS, ADD UP OR DOWN FOR MORE", {"jab", "kick", "upper"},
+        {0, 1, 4, 5}},
+    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS, AND THROWS WHEN CLOSE", {"cast", "palm", "twinpalm"},
+        {0, 1, 2, 3, 7}},
     {"气槽每满一格可放必杀，三格全满按下键加必杀", "SPEND YOUR GAUGE ON SUPER MOVES", {"charge", "beam", "win"}, {0, 1, 8}},
 };
 constexpr int frames = 1081, firstChapter = 20, chapterFrames = 255, skip = 1062;
@@ -32,14 +35,18 @@ constexpr int frames = 1081, firstChapter = 20, chapterFrames = 255, skip = 1062
 void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
 {
     drawBackdrop(movie, "teach_ground", hue(0x3d5a78), hue(0x1a1a3c));
-    movie.picture("teach.title", {0, 0, 420, 80}, [](cairo_t* c) {
+    movie.picture("teach.title", {0, 0, 420, 80}, 1.25, [](cairo_t* c) {
         const double width = text(c, 26, 52, "玩法说明", {.size = 40, .rim = 4, .spacing = 4});
         text(c, 44 + width, 51, "HOW TO PLAY", {.size = 27, .font = capitals, .colour = gold, .spacing = 2});
-    }, 1.25);
-    movie.picture("teach.ring", {-60, -44, 120, 96}, [](cairo_t* c) { light(c, 0, 3, 44, gold, 1); }, .5);
-    movie.picture("teach.table", {0, 410, 16, 200}, [](cairo_t* c) { box(c, {0, 420, 16, 190}, night, .8); box(c, {0, 417, 16, 3}, gold); }, 1);
+    });
+    movie.picture("teach.ring", {-60, -44, 120, 96}, .5, [](cairo_t* c) { light(c, 0, 3, 44, gold, 1); });
+    movie.picture("teach.table", {0, 410, 16, 200}, 1, [](cairo_t* c) {
+        box(c, {0, 420, 16, 190}, night, .8);
+        box(c, {0, 417, 16, 3}, gold);
+    });
 
-    auto& screen = movie.clip("movie_howtoplay", frames).label("destory", 1).stop(1).label("skip", skip).stop(frames).complete(frames);
+    auto& screen =
+        movie.clip("movie_howtoplay", frames).label("destory", 1).stop(1).label("skip", skip).stop(frames).complete(frames);
     screen.clip("teach_ground", "", 2);
     screen.picture("teach.title", 2);
     screen.picture("teach.table", 2).at({.x = -60, .scaleX = 60});
@@ -47,29 +54,46 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
         const Chapter& chapter = chapters[i];
         const int first = firstChapter + int(i) * chapterFrames, last = first + chapterFrames - 1;
         const std::string words = "teach.words" + std::to_string(i);
-        movie.picture(words, {-380, -30, 760, 70}, [&](cairo_t* c) {
+        movie.picture(words, {-380, -30, 760, 70}, 1.25, [&](cairo_t* c) {
             text(c, 0, 0, chapter.chinese, {.size = 25, .align = .5, .rim = 3.4, .spacing = 1});
-            text(c, 0, 25, chapter.english, {.size = 18, .font = capitals, .align = .5, .colour = gold, .rim = 2.6, .spacing = 2});
-        }, 1.25);
+            text(
+                c, 0, 25, chapter.english, {.size = 18, .font = capitals, .align = .5, .colour = gold, .rim = 2.6, .spacing = 2});
+        });
         for (int step = 0; step < 3; ++step) {
             const std::string name = std::string("teach.") + chapter.poses[step];
-            movie.picture(name, {-150, -300, 340, 310}, [&](cairo_t* c) {
+            movie.picture(name, {-150, -300, 340, 310}, 1, [&](cairo_t* c) {
                 cairo_scale(c, 1.1, 1.1);
                 figure(c, cast.pose(chapter.poses[step]), cast.fighter("M001").forms[0], white, .8);
-            }, 1);
+            });
             const int from = first + step * 85;
-            screen.picture(name, from, from + 84).at({.x = 330, .y = 345, .alpha = 0}).key(from + 8, {.x = 400, .y = 345}, Curve::Out)
-                .key(from + 76, {.x = 408, .y = 345}).key(from + 84, {.x = 470, .y = 345, .alpha = 0}, Curve::In);
+            screen.picture(name, from, from + 84)
+                .at({.x = 330, .y = 345, .alpha = 0})
+                .key(from + 8, {.x = 400, .y = 345}, Curve::Out)
+                .key(from + 76, {.x = 408, .y = 345})
+                .key(from + 84, {.x = 470, .y = 345, .alpha = 0}, Curve::In);
         }
-        screen.picture(words, first, last).at({.x = 400, .y = 376, .alpha = 0}).key(first + 10, {.x = 400, .y = 376}).key(last - 8, {.x = 400, .y = 376})
+        screen.picture(words, first, last)
+            .at({.x = 400, .y = 376, .alpha = 0})
+            .key(first + 10, {.x = 400, .y = 376})
+            .stay(last - 8)
             .key(last, {.x = 400, .y = 376, .alpha = 0});
-        for (int key : chapter.keys) screen.picture("teach.ring", first, last).at({.x = keys[key].x, .y = keys[key].y, .scaleX = keys[key].width / 50, .scaleY = 1.2}).blend("add");
+        for (int key : chapter.keys)
+            screen.picture("teach.ring", first, last)
+                .at({.x = keys[key].x, .y = keys[key].y, .scaleX = keys[key].width / 50, .scaleY = 1.2})
+                .blend("add");
     }
     for (const Key& key : keys) {
         const std::string cap = "teach.key" + std::to_string(int(key.width));
         movie.picture(cap, {-46, -34, 92, 76}, [&](cairo_t* c) { keyCap(c, key.width); });
         screen.picture(cap, 2).at(key.x, key.y);
-        screen.text(key.field, {.text = key.letter, .font = capitals, .size = 24, .colour = nightCode, .align = file::Align::Centre}, 2).at(key.x, key.y - 17);
-        if (*key.chinese) screen.text("", {.text = key.chinese, .font = heading, .size = 17, .colour = paperCode, .align = file::Align::Centre}, 2).at(key.x, key.y + 36);
+        screen
+            .text(key.field,
+                {.text = key.letter, .font = capitals, .size = 24, .colour = nightCode, .align = file::Align::Centre}, 2)
+            .at(key.x, key.y - 17);
+        if (*key.chinese)
+            screen
+                .text(
+                    "", {.text = key.chinese, .font = heading, .size = 17, .colour = paperCode, .align = file::Align::Centre}, 2)
+                .at(key.x, key.y + 36);
     }
 }

@@ -9,8 +9,8 @@ enum Direction { Neutral, Up, Down, Sideways };
 struct Move {
     const char *chinese, *english;
     Direction direction;
-    std::vector<CommandSign> signs;         ///< pressed together
-    int level = 0;                          ///< of the super gauge that it costs
+    std::vector<CommandSign> signs; ///< pressed together
+    int level = 0; ///< of the super gauge that it costs
 };
 
 /// A row: names at the left, what to press at the right edge.
@@ -18,7 +18,8 @@ void drawMove(cairo_t* c, const Move& move, double x, double y, double width)
 {
     constexpr double radius = 13;
     const double name = text(c, x, y + 6, move.chinese, {.size = 18, .rim = 0});
-    text(c, x + name + 9, y + 5.5, move.english, {.size = 15, .font = capitals, .colour = hue(0xb8a8e0), .rim = 0, .spacing = .6});
+    text(
+        c, x + name + 9, y + 5.5, move.english, {.size = 15, .font = capitals, .colour = hue(0xb8a8e0), .rim = 0, .spacing = .6});
     double right = x + width - radius;
     for (size_t i = move.signs.size(); i-- > 0; right -= 2 * radius + 6) {
         cairo_save(c);
@@ -27,7 +28,9 @@ void drawMove(cairo_t* c, const Move& move, double x, double y, double width)
         cairo_restore(c);
     }
     if (move.direction != Neutral) {
-        for (double turn : move.direction == Up ? std::vector{0.} : move.direction == Down ? std::vector{180.} : std::vector{90., 270.}) {
+        for (double turn : move.direction == Up ? std::vector{0.}
+                : move.direction == Down        ? std::vector{180.}
+                                                : std::vector{90., 270.}) {
             cairo_save(c);
             cairo_translate(c, right, y);
             drawDirection(c, turn, 10);
@@ -38,7 +41,8 @@ void drawMove(cairo_t* c, const Move& move, double x, double y, double width)
     for (int i = 0; i < move.level; ++i) polygon(c, leaning({right - 4 - i * 11., y - 4, 8, 8}, .3), gold);
 }
 
-void drawGroup(cairo_t* c, const char* chinese, const char* english, const std::vector<Move>& moves, double x, double y, double width)
+void drawGroup(
+    cairo_t* c, const char* chinese, const char* english, const std::vector<Move>& moves, double x, double y, double width)
 {
     const double height = 40 + moves.size() * 30.;
     plate(c, {{x, y}, {x + width, y}, {x + width, y + height}, {x, y + height}}, hue(0x2c2148), 2.4, hue(0x5a4a8a));
@@ -53,22 +57,29 @@ void drawMoveList(cairo_t* c)
 {
     fade(c, {0, 0, 800, 600}, {{hue(0x3d3378)}, {hue(0x1a1233)}});
     stripes(c, {0, 0, 800, 600}, white, .04);
-    text(c, 592, 56, "出招表", {.size = 46, .align = .5, .gradient = {white, hue(0xffe27a), hue(0xff8f2a)}, .rim = 5, .spacing = 6});
+    text(c, 592, 56, "出招表",
+        {.size = 46, .align = .5, .gradient = {white, hue(0xffe27a), hue(0xff8f2a)}, .rim = 5, .spacing = 6});
     text(c, 592, 83, "MOVE LIST", {.size = 22, .font = capitals, .align = .5, .rim = 3, .spacing = 6});
 
     const CommandSign attack = attackSign, jump = jumpSign, dash = dashSign, skill = skillSign, super = superSign;
     constexpr double left = 24, right = 410, width = 366;
-    drawGroup(c, "招式", "ATTACKS", {
-        {"连斩", "CHAIN", Neutral, {attack}}, {"砍技一", "FIRST SKILL", Down, {attack}}, {"砍技二", "SECOND SKILL", Up, {attack}},
-        {"招一", "SPECIAL 1", Neutral, {skill}}, {"招二", "SPECIAL 2", Down, {skill}}, {"招三", "SPECIAL 3", Up, {skill}}}, left, 130, width);
-    drawGroup(c, "近身", "THROWS, CLOSE", {
-        {"摔技一", "THROW 1", Sideways, {attack}}, {"摔技二", "THROW 2", Sideways, {skill}}}, left, 366, width);
+    drawGroup(c, "招式", "ATTACKS",
+        {{"连斩", "CHAIN", Neutral, {attack}}, {"砍技一", "FIRST SKILL", Down, {attack}},
+            {"砍技二", "SECOND SKILL", Up, {attack}}, {"招一", "SPECIAL 1", Neutral, {skill}},
+            {"招二", "SPECIAL 2", Down, {skill}}, {"招三", "SPECIAL 3", Up, {skill}}},
+        left, 130, width);
+    drawGroup(c, "近身", "THROWS, CLOSE", {{"摔技一", "THROW 1", Sideways, {attack}}, {"摔技二", "THROW 2", Sideways, {skill}}},
+        left, 366, width);
     drawGroup(c, "变身", "NEW FORM", {{"变身", "TRANSFORM", Neutral, {attack, jump}}}, left, 482, width);
-    drawGroup(c, "必杀", "SUPER MOVES", {
-        {"必杀", "SUPER", Neutral, {super}, 1}, {"上必杀", "RISING SUPER", Up, {super}, 1}, {"超必杀", "ULTIMATE", Down, {super}, 3}}, right, 108, width);
-    drawGroup(c, "空中", "IN THE AIR", {
-        {"跳砍", "STRIKE", Neutral, {attack}}, {"跳招", "SKILL", Neutral, {skill}}, {"空中必杀", "SUPER", Neutral, {super}, 1}}, right, 250, width);
-    drawGroup(c, "身法", "MOVEMENT", {
-        {"防御", "GUARD", Down, {}}, {"跳跃", "JUMP", Neutral, {jump}}, {"瞬步", "DASH", Neutral, {dash}}, {"后撤", "BACK DASH", Down, {dash}},
-        {"倒地起身", "QUICK RISE", Neutral, {dash}}}, right, 392, width);
+    drawGroup(c, "必杀", "SUPER MOVES",
+        {{"必杀", "SUPER", Neutral, {super}, 1}, {"上必杀", "RISING SUPER", Up, {super}, 1},
+            {"超必杀", "ULTIMATE", Down, {super}, 3}},
+        right, 108, width);
+    drawGroup(c, "空中", "IN THE AIR",
+        {{"跳砍", "STRIKE", Neutral, {attack}}, {"跳招", "SKILL", Neutral, {skill}}, {"空中必杀", "SUPER", Neutral, {super}, 1}},
+        right, 250, width);
+    drawGroup(c, "身法", "MOVEMENT",
+        {{"防御", "GUARD", Down, {}}, {"跳跃", "JUMP", Neutral, {jump}}, {"瞬步", "DASH", Neutral, {dash}},
+            {"后撤", "BACK DASH", Down, {dash}}, {"倒地起身", "QUICK RISE", Neutral, {dash}}},
+        right, 392, width);
 }

@@ -66,10 +66,11 @@ std::vector<Product> pictureProducts()
 {
     std::vector<Product> products;
     const auto add = [&](const std::string& output, const Rect& area, double scale, std::function<void(cairo_t*)> draw) {
-        products.push_back({output, {"studio/draw", "studio/interface"}, [=](const std::string& path) { savePicture(path, area, scale, draw); }});
+        products.push_back({output, {"studio/draw", "studio/interface"},
+            [=](const std::string& path) { savePicture(path, area, scale, draw); }});
     };
     const auto round = [&](const std::string& name, double radius, std::function<void(cairo_t*)> draw) {
-        add("pad/" + name + ".png", {-radius, -radius, 2 * radius, 2 * radius}, 2, std::move(draw));      // two pixels a unit
+        add("pad/" + name + ".png", {-radius, -radius, 2 * radius, 2 * radius}, 2, std::move(draw)); // two pixels a unit
     };
     for (const CommandSign& sign : {attackSign, dashSign, skillSign, superSign, okSign, cancelSign})
         round(sign.name, 35, [=](cairo_t* c) { drawButton(c, sign, 35); });
@@ -77,7 +78,10 @@ std::vector<Product> pictureProducts()
     round("jump", 57, [](cairo_t* c) { drawButton(c, jumpSign, 57); });
     round("arrow", 100, drawCross);
     round("pause", 25, drawPause);
-    round("light", 22, [](cairo_t* c) { light(c, 0, 0, 22, gold, 1); disc(c, 0, 0, 6, white, .9); });
+    round("light", 22, [](cairo_t* c) {
+        light(c, 0, 0, 22, gold, 1);
+        disc(c, 0, 0, 6, white, .9);
+    });
 
     add("ui/side_bg.png", {0, 0, 1200, 600}, 1, drawSideGround);
     add("ui/side_shadow.png", {0, 0, 24, 600}, 1, drawSideShadow);

@@ -16,7 +16,7 @@ void showClip(const std::string& movie, const std::string& symbol, int frame, co
     const Ref<Clip> clip = loaded->clip(symbol);
     Stage::I().add(clip);
     for (int i = 1; i < frame; ++i) {
-        clip->nextFrame();                                  // the clip is held; what it holds plays on
+        clip->nextFrame(); // the clip is held; what it holds plays on
         playClips(Stage::I());
     }
     const bool saved = savePicture(picture);

@@ -12,28 +12,29 @@ constexpr int waiting = 50, menu = 51;
 void drawSky(MovieBuilder& movie)
 {
     const Colour high = hue(0x2a2f72), rose = hue(0xd65a8a), warm = hue(0xffb57a), sea = hue(0x6a4f8e);
-    movie.picture("sky", {0, 0, 800, 600}, [&](cairo_t* c) {
+    movie.picture("sky", {0, 0, 800, 600}, .5, [&](cairo_t* c) {
         fade(c, {0, 0, 800, 430}, {{high}, {blend(high, rose, .45)}, {rose}, {warm}});
         fade(c, {0, 430, 800, 170}, {{blend(warm, rose, .5)}, {sea}, {hue(0x33275c)}});
         light(c, 400, 400, 420, hue(0xffa060), .8);
-    }, .5);
-    movie.picture("sun", {-150, -150, 300, 152}, [](cairo_t* c) {
+    });
+    movie.picture("sun", {-150, -150, 300, 152}, 1.25, [](cairo_t* c) {
         cairo_rectangle(c, -150, -150, 300, 150);
         cairo_clip(c);
         disc(c, 0, 0, 140, hue(0xfff2c8));
         disc(c, 0, 0, 126, hue(0xffe4a0), .7);
-    }, 1.25);
-    movie.picture("glitter", {-200, 0, 400, 110}, [](cairo_t* c) {
+    });
+    movie.picture("glitter", {-200, 0, 400, 110}, 1.25, [](cairo_t* c) {
         for (int i = 0; i < 46; ++i) {
             const double y = 3 + 104 * std::pow(scatter(i), 1.5), width = 16 + 60 * scatter(i, 2), reach = 90 + y * .7;
             box(c, {(scatter(i, 3) - .5) * 2 * reach - width / 2, y, width, 1.4 + y * .025}, hue(0xffe9b8), .75);
         }
-    }, 1.25);
+    });
     for (int i = 0; i < 3; ++i)
-        movie.picture("cloud" + std::to_string(i), {-190, -60, 380, 70}, [&](cairo_t* c) {
+        movie.picture("cloud" + std::to_string(i), {-190, -60, 380, 70}, 1, [&](cairo_t* c) {
             for (int lit : {0, 1})
                 for (int k = 0; k < 5; ++k) {
-                    const double width = 150 + 90 * scatter(k, i), height = 17, x = (scatter(k, i + 5) - .5) * 190, y = -k * 11. - 10;
+                    const double width = 150 + 90 * scatter(k, i), height = 17, x = (scatter(k, i + 5) - .5) * 190,
+                                 y = -k * 11. - 10;
                     cairo_new_path(c);
                     cairo_arc(c, x - width / 2 + height, y, height - lit * 2, M_PI / 2, 3 * M_PI / 2);
                     cairo_arc(c, x + width / 2 - height, y, height - lit * 2, -M_PI / 2, M_PI / 2);
@@ -45,12 +46,16 @@ void drawSky(MovieBuilder& movie)
                     cairo_fill(c);
                     cairo_restore(c);
                 }
-        }, 1);
-    movie.picture("dark", {0, 0, 16, 200}, [](cairo_t* c) { fade(c, {0, 0, 16, 200}, {{night, 0}, {night, .55}, {night, .95}}); }, .5);
+        });
+    movie.picture("dark", {0, 0, 16, 200}, .5, [](cairo_t* c) {
+        fade(c, {0, 0, 16, 200}, {{night, 0}, {night, .55}, {night, .95}});
+    });
 
     auto& drift = movie.clip("title_clouds", 1200);
-    for (auto [number, x, y, scale, way] : {std::tuple{0, 130., 150., 1., 60.}, {1, 690., 210., .85, -50.}, {2, 330., 300., .7, 45.}, {1, 60., 345., .6, 70.}, {0, 760., 330., .6, -40.}})
-        drift.picture("cloud" + std::to_string(number)).at({.x = x, .y = y, .scaleX = scale, .scaleY = scale, .alpha = .8})
+    for (auto [number, x, y, scale, way] : {std::tuple{0, 130., 150., 1., 60.}, {1, 690., 210., .85, -50.},
+             {2, 330., 300., .7, 45.}, {1, 60., 345., .6, 70.}, {0, 760., 330., .6, -40.}})
+        drift.picture("cloud" + std::to_string(number))
+            .at({.x = x, .y = y, .scaleX = scale, .scaleY = scale, .alpha = .8})
             .key(600, {.x = x + way, .y = y, .scaleX = scale, .scaleY = scale, .alpha = .8}, Curve::InOut)
             .key(1200, {.x = x, .y = y, .scaleX = scale, .scaleY = scale, .alpha = .8}, Curve::InOut);
 }
@@ -59,27 +64,27 @@ void drawSky(MovieBuilder& movie)
 void drawRack(MovieBuilder& movie)
 {
     const Colour wood = hue(0x5a2f56), edge = hue(0x8c4a68), shade = hue(0x3a1f44);
-    movie.picture("beam", {0, -4, 830, 34}, [&](cairo_t* c) {
+    movie.picture("beam", {0, -4, 830, 34}, 1.25, [&](cairo_t* c) {
         box(c, {0, 0, 830, 22}, wood);
         box(c, {0, 0, 830, 4}, edge);
         box(c, {0, 17, 830, 5}, shade);
         for (int i = 0; i < 14; ++i) disc(c, 30 + i * 60, 10.5, 4, gold, .55);
-    }, 1.25);
-    movie.picture("post", {-14, 0, 28, 600}, [&](cairo_t* c) {
+    });
+    movie.picture("post", {-14, 0, 28, 600}, 1, [&](cairo_t* c) {
         box(c, {-11, 0, 22, 600}, wood);
         box(c, {-11, 0, 6, 600}, shade);
         box(c, {7, 0, 4, 600}, edge);
-    }, 1);
-    movie.picture("small.bell", {-54, -10, 108, 112}, [&](cairo_t* c) {
+    });
+    movie.picture("small.bell", {-54, -10, 108, 112}, .8, [&](cairo_t* c) {
         cairo_push_group(c);
         bell(c, 0, 0, 1, hue(0xd88a5a));
         cairo_pattern_t* shape = cairo_pop_group(c);
         cairo_set_source(c, shape);
         cairo_paint(c);
-        cairo_set_source_rgba(c, wood.red, wood.green, wood.blue, .68);         // far away, against the light
+        cairo_set_source_rgba(c, wood.red, wood.green, wood.blue, .68); // far away, against the light
         cairo_mask(c, shape);
         cairo_pattern_destroy(shape);
-    }, .8);
+    });
     auto& rack = movie.clip("title_rack", 120);
     for (double x : {52., 748.}) rack.picture("post").at(x, 0);
     const auto row = [&](double left, double right, double y, int count, double size) {
@@ -87,9 +92,14 @@ void drawRack(MovieBuilder& movie)
         for (int i = 0; i < count; ++i) {
             const double x = left + (right - left) * (i + .5) / count, swing = 3 + 4 * scatter(i, int(y));
             const int phase = int(60 * scatter(i, int(y) + 1));
-            const auto hang = [&](double turn) { return Place{.x = x, .y = y + 22, .scaleX = size, .scaleY = size, .rotation = turn}; };
-            rack.picture("small.bell").at(hang(swing * std::cos(phase * M_PI / 60))).key(60 - phase + 1, hang(-swing), Curve::InOut)
-                .key(120 - phase + 1 > 120 ? 120 : 121 - phase, hang(swing), Curve::InOut).key(120, hang(swing * std::cos(phase * M_PI / 60)), Curve::InOut);
+            const auto hang = [&](double turn) {
+                return Place{.x = x, .y = y + 22, .scaleX = size, .scaleY = size, .rotation = turn};
+            };
+            rack.picture("small.bell")
+                .at(hang(swing * std::cos(phase * M_PI / 60)))
+                .key(60 - phase + 1, hang(-swing), Curve::InOut)
+                .key(120 - phase + 1 > 120 ? 120 : 121 - phase, hang(swing), Curve::InOut)
+                .key(120, hang(swing * std::cos(phase * M_PI / 60)), Curve::InOut);
         }
     };
     row(-15, 815, 250, 15, .42);
@@ -101,7 +111,7 @@ struct Actor {
     const char *fighter, *pose;
     Pose::Mood mood;
     double x, y, size;
-    bool left;                              ///< faces left
+    bool left; ///< faces left
     Colour tint;
     int enters;
 };
@@ -122,15 +132,20 @@ void drawCast(MovieBuilder& movie, const Cast& cast, ClipBuilder& title)
         Pose pose = cast.pose(actor.pose);
         pose.mood = actor.mood;
         // only what can be seen: nothing below the screen
-        movie.picture(name, {-200, -420, 440, 420 + std::min(60., 600 - actor.y)}, [&](cairo_t* c) {
+        movie.picture(name, {-200, -420, 440, 420 + std::min(60., 600 - actor.y)}, actor.size > 1.6 ? 1.6 : 1.3, [&](cairo_t* c) {
             cairo_scale(c, actor.size, actor.size);
             figure(c, pose, cast.fighter(name).forms[0], actor.tint, .72);
-        }, actor.size > 1.6 ? 1.6 : 1.3);
+        });
         auto& breath = movie.clip("title_" + name, 64 + actor.enters);
-        breath.picture(name).at({.scaleX = actor.left ? -1. : 1.}).key(32, {.scaleX = actor.left ? -1. : 1., .scaleY = 1.012}, Curve::InOut)
+        breath.picture(name)
+            .at({.scaleX = actor.left ? -1. : 1.})
+            .key(32, {.scaleX = actor.left ? -1. : 1., .scaleY = 1.012}, Curve::InOut)
             .key(breath.frames, {.scaleX = actor.left ? -1. : 1.}, Curve::InOut);
         const double outside = actor.x < 400 ? -260 : 1060;
-        title.clip("title_" + name).at(outside, actor.y).key(actor.enters, {.x = outside, .y = actor.y}).key(actor.enters + 10, {.x = actor.x, .y = actor.y}, Curve::Back);
+        title.clip("title_" + name)
+            .at(outside, actor.y)
+            .key(actor.enters, {.x = outside, .y = actor.y})
+            .key(actor.enters + 10, {.x = actor.x, .y = actor.y}, Curve::Back);
     }
 }
 
@@ -142,12 +157,12 @@ void drawSweep(MovieBuilder& movie, ClipBuilder& logo)
     for (int i = 0; i < frames; ++i) {
         film.push_back("sweep" + std::to_string(i));
         const double x = -230 + i * 36.;
-        movie.picture(film.back(), {-200, -70, 400, 110}, [&](cairo_t* c) {
+        movie.picture(film.back(), {-200, -70, 400, 110}, 1.5, [&](cairo_t* c) {
             textPath(c, 0, 26, "百钟擂台", {.size = 104, .align = .5, .spacing = 4});
             cairo_clip(c);
             polygon(c, leaning({x, -70, 34, 110}, .4), white, .85);
             polygon(c, leaning({x + 44, -70, 9, 110}, .4), white, .7);
-        }, 1.5);
+        });
     }
     logo.film(film, 60, 60 + frames - 1);
 }
@@ -171,22 +186,32 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
     movie.picture("name.chinese", {-210, -90, 430, 150}, [](cairo_t* c) { chineseName(c); });
     movie.picture("name.english", {-170, 30, 340, 50}, [](cairo_t* c) { englishName(c); });
     movie.picture("name.bell", {-60, -14, 120, 120}, [](cairo_t* c) { bell(c, 0, 0, 1); });
-    movie.picture("name.light", {-200, -200, 400, 400}, [](cairo_t* c) { light(c, 0, 0, 200, hue(0xffd080)); }, .5);
+    movie.picture("name.light", {-200, -200, 400, 400}, .5, [](cairo_t* c) { light(c, 0, 0, 200, hue(0xffd080)); });
     auto& logo = movie.clip("title_name", 150);
     logo.picture("name.chinese");
     logo.picture("name.english");
     drawSweep(movie, logo);
     auto& swing = movie.clip("title_bell", 60);
     swing.picture("name.light").at({.y = 50, .scaleX = .9, .scaleY = .9, .alpha = .8}).blend("add");
-    swing.picture("name.bell").at({.rotation = 9}).key(30, {.rotation = -9}, Curve::InOut).key(60, {.rotation = 9}, Curve::InOut);
+    swing.picture("name.bell").at({.rotation = 9}).swing(29, {-9, 9});
 
     const Place home{.x = 400, .y = 226, .scaleX = 1.16, .scaleY = 1.16}, top{.x = 398, .y = 50, .scaleX = .54, .scaleY = .54};
-    title.clip("title_bell").at({.x = 400, .y = -180, .scaleX = 1.25, .scaleY = 1.25}).key(24, {.x = 400, .y = -180, .scaleX = 1.25, .scaleY = 1.25})
-        .key(34, {.x = 400, .y = 16, .scaleX = 1.25, .scaleY = 1.25}, Curve::Back).key(waiting, {.x = 400, .y = 16, .scaleX = 1.25, .scaleY = 1.25})
+    title.clip("title_bell")
+        .at({.x = 400, .y = -180, .scaleX = 1.25, .scaleY = 1.25})
+        .stay(24)
+        .key(34, {.x = 400, .y = 16, .scaleX = 1.25, .scaleY = 1.25}, Curve::Back)
+        .stay(waiting)
         .key(menu + 7, {.x = 400, .y = -190, .scaleX = 1.25, .scaleY = 1.25}, Curve::In);
-    title.clip("title_name", "", 20).at({.x = 400, .y = 226, .scaleX = 4, .scaleY = 4, .alpha = 0}).key(25, {.x = 400, .y = 226, .scaleX = 1.08, .scaleY = 1.08}, Curve::In)
-        .key(29, home, Curve::Out).key(waiting, home).key(menu + 9, top, Curve::Back);
-    title.picture("name.light", 24, 36).at({.x = 400, .y = 226, .scaleX = 2, .scaleY = 1.2}).blend("add").key(36, {.x = 400, .y = 226, .scaleX = 4, .scaleY = 2, .alpha = 0}, Curve::Out);
+    title.clip("title_name", "", 20)
+        .at({.x = 400, .y = 226, .scaleX = 4, .scaleY = 4, .alpha = 0})
+        .key(25, {.x = 400, .y = 226, .scaleX = 1.08, .scaleY = 1.08}, Curve::In)
+        .key(29, home, Curve::Out)
+        .stay(waiting)
+        .key(menu + 9, top, Curve::Back);
+    title.picture("name.light", 24, 36)
+        .at({.x = 400, .y = 226, .scaleX = 2, .scaleY = 1.2})
+        .blend("add")
+        .key(36, {.x = 400, .y = 226, .scaleX = 4, .scaleY = 2, .alpha = 0}, Curve::Out);
 
     movie.picture("press", {-190, -30, 380, 62}, [](cairo_t* c) {
         text(c, 0, 0, "按任意键开始", {.size = 30, .align = .5, .rim = 4, .spacing = 4});
@@ -194,7 +219,10 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
     });
     auto& press = movie.clip("title_press", 40);
     press.picture("press").key(20, {.alpha = .25}, Curve::InOut).key(40, {}, Curve::InOut);
-    title.clip("title_press", "", 38, menu + 4).at({.x = 400, .y = 430, .alpha = 0}).key(44, {.x = 400, .y = 430}).key(menu, {.x = 400, .y = 430})
+    title.clip("title_press", "", 38, menu + 4)
+        .at({.x = 400, .y = 430, .alpha = 0})
+        .key(44, {.x = 400, .y = 430})
+        .stay(menu)
         .key(menu + 4, {.x = 400, .y = 430, .scaleX = 1.5, .scaleY = .1, .alpha = 0}, Curve::In);
 
     // the chosen entry always stands on this plate

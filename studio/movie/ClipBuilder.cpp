@@ -23,6 +23,16 @@ ChildBuilder& ChildBuilder::key(int frame, const Place& place, file::Curve curve
     return *this;
 }
 
+ChildBuilder& ChildBuilder::swing(int step, std::initializer_list<double> angles)
+{
+    for (double angle : angles) {
+        auto [frame, curve, place] = keys.back();
+        place.rotation = angle;
+        key(frame + step, place, file::Curve::InOut);
+    }
+    return *this;
+}
+
 ChildBuilder& ChildBuilder::blend(std::string blendMode)
 {
     blendName = std::move(blendMode);

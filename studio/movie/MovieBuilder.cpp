@@ -34,7 +34,7 @@ Pixels trimmed(cairo_surface_t* surface, int& left, int& top)
 }
 }
 
-void MovieBuilder::picture(const std::string& name, const Rect& around, const Drawing& draw, double scale)
+void MovieBuilder::picture(const std::string& name, const Rect& around, double scale, const Drawing& draw)
 {
     if (hasPicture(name)) return;
     cairo_surface_t* surface =

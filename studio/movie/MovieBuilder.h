@@ -53,6 +53,10 @@ public:
     ChildBuilder& at(const Place& place);                   ///< from its first frame on
     /// From the key before to this one the child glides along the curve.
     ChildBuilder& key(int frame, const Place& place, file::Curve curve = file::Curve::Linear);
+    /// Stays where the key before put it until this frame.
+    ChildBuilder& stay(int frame) { return key(frame, keys.back().place); }
+    /// Swings there: one angle every `step` frames.
+    ChildBuilder& swing(int step, std::initializer_list<double> angles);
     ChildBuilder& blend(std::string name);
     ChildBuilder& picture(std::string picture);             ///< adds to a container
     ChildBuilder& clip(std::string symbol, std::string name = "");
@@ -110,7 +114,8 @@ public:
 
     /// Draws now, in units round the registration point; `around` is the part that can be drawn on, and empty edges are cut off.
     /// A name that exists keeps its first picture. `scale`: pixels a unit.
-    void picture(const std::string& name, const Rect& around, const Drawing& draw, double scale = 2);
+    void picture(const std::string& name, const Rect& around, double scale, const Drawing& draw);
+    void picture(const std::string& name, const Rect& around, const Drawing& draw) { picture(name, around, 2, draw); }
     bool hasPicture(const std::string& name) const { return pictureNumber_.count(name) > 0; }
     void sound(const std::string& name, const std::string& path);
     bool hasSound(const std::string& name) const;

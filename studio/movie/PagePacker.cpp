@@ -16,7 +16,11 @@ struct Point {
 /// The lower edge of all that stands on a page so far, from left to right.
 class Skyline {
 public:
-    explicit Skyline(int width) : width_(width), steps_{{0, 0}} {}
+    explicit Skyline(int width)
+        : width_(width)
+        , steps_{{0, 0}}
+    {
+    }
 
     /// The highest free spot, if there is one above `lowest`; it is taken at once.
     std::optional<Point> place(int width, int height, int lowest)
@@ -39,7 +43,7 @@ private:
     void raise(int left, int right, int y)
     {
         auto next = std::find_if(steps_.begin(), steps_.end(), [&](Point step) { return step.x > right; });
-        const int after = std::prev(next)->y;               // what goes on to the right of the box
+        const int after = std::prev(next)->y; // what goes on to the right of the box
         auto first = std::find_if(steps_.begin(), steps_.end(), [&](Point step) { return step.x >= left; });
         next = steps_.erase(first, next);
         next = steps_.insert(next, {left, y});
@@ -47,7 +51,7 @@ private:
     }
 
     int width_;
-    std::vector<Point> steps_;          // where each step begins, and how far down it reaches
+    std::vector<Point> steps_; // where each step begins, and how far down it reaches
 };
 /// Where everything stands on pages of one width.
 struct Layout {
@@ -56,7 +60,8 @@ struct Layout {
     std::vector<Skyline> pages;
 
     Layout(const std::vector<const Pixels*>& pictures, const std::vector<size_t>& order, int width, int tallest)
-        : width(width), spots(pictures.size())
+        : width(width)
+        , spots(pictures.size())
     {
         for (const size_t i : order) {
             const int boxWidth = pictures[i]->width + GAP, boxHeight = pictures[i]->height + GAP;
@@ -69,7 +74,8 @@ struct Layout {
     }
     long area() const
     {
-        return std::accumulate(pages.begin(), pages.end(), 0L, [&](long sum, const Skyline& page) { return sum + long(width) * page.height(); });
+        return std::accumulate(
+            pages.begin(), pages.end(), 0L, [&](long sum, const Skyline& page) { return sum + long(width) * page.height(); });
     }
 };
 }
@@ -91,7 +97,7 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
         throw std::runtime_error("A picture of " + std::to_string(std::max(widest, tallest)) + " pixels is too large for a page");
 
     std::optional<Layout> best;
-    for (const double share : {.6, .7, .8, .9, 1., 1.1, 1.25, 1.4}) {          // of a square page: what leaves the least empty
+    for (const double share : {.6, .7, .8, .9, 1., 1.1, 1.25, 1.4}) { // of a square page: what leaves the least empty
         Layout layout(pictures, order, std::max(widest, std::min(USUAL, int(std::sqrt(area) * share) + 2 * GAP)), tallest);
         if (!best || layout.area() < best->area()) best = std::move(layout);
     }
@@ -106,7 +112,7 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
 void PagePacker::copy(const Pixels& picture, const Spot& spot)
 {
     Pixels& page = pages[spot.page];
-    for (int y = -REPEATED; y < picture.height + REPEATED; ++y)     // its edge goes on round it: smooth scaling looks further
+    for (int y = -REPEATED; y < picture.height + REPEATED; ++y) // its edge goes on round it: smooth scaling looks further
         for (int x = -REPEATED; x < picture.width + REPEATED; ++x) {
             const int fromX = std::clamp(x, 0, picture.width - 1), fromY = std::clamp(y, 0, picture.height - 1);
             page.data[size_t(spot.y + y) * page.width + spot.x + x] = picture.data[size_t(fromY) * picture.width + fromX];

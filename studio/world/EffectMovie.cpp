@@ -11,8 +11,8 @@ void addFilm(MovieBuilder& movie, const EffectFilm& effect)
 {
     const auto picture = [&](int frame) { return effect.clip + "." + std::to_string(frame); };
     for (int frame = 1; frame <= effect.frames; ++frame)
-        movie.picture(picture(frame), {-effect.reach, -effect.reach, 2 * effect.reach, 2 * effect.reach},
-            [&](cairo_t* c) { effect.draw(c, (frame - .5) / effect.frames); }, effect.scale);
+        movie.picture(picture(frame), {-effect.reach, -effect.reach, 2 * effect.reach, 2 * effect.reach}, effect.scale,
+            [&](cairo_t* c) { effect.draw(c, (frame - .5) / effect.frames); });
 
     std::vector<std::string> film;
     for (int frame = 1; frame <= effect.frames; ++frame) film.push_back(picture(frame));
@@ -30,7 +30,7 @@ void addKnockOut(MovieBuilder& movie)
     std::vector<std::string> film;
     for (int i = 0; i < 4; ++i) {
         const std::string name = "knockout." + std::to_string(i);
-        movie.picture(name, {0, 0, 800, 600}, [&](cairo_t* c) {
+        movie.picture(name, {0, 0, 800, 600}, .5, [&](cairo_t* c) {
             fade(c, {0, 0, 800, 600}, {{rgb("#5a1030")}, {rgb("#b82838")}, {rgb("#e8602c")}});
             const double x = 400, y = 380;
             for (int ray = 0; ray < 46; ++ray) {
@@ -41,7 +41,7 @@ void addKnockOut(MovieBuilder& movie)
                         ray % 3 ? rgb("#2c0a28") : rgb("#ffb040"), ray % 3 ? .85 : .8);
             }
             light(c, x, y, 330, rgb("#ffd080"), .85);
-        }, .5);
+        });
         film.insert(film.end(), 2, name);
     }
     movie.clip("kobg_effect_mc", 10).film(film, 1, 8);
@@ -51,18 +51,18 @@ void addKnockOut(MovieBuilder& movie)
 void addCloseUp(MovieBuilder& movie)
 {
     using file::Curve;
-    movie.picture("closeup.band", {0, -100, 80, 200}, [](cairo_t* c) {
+    movie.picture("closeup.band", {0, -100, 80, 200}, .5, [](cairo_t* c) {
         fade(c, {0, -100, 80, 200}, {{ui::night}, {ui::violet}, {ui::violet}, {ui::night}});
         box(c, {0, -100, 80, 4}, ui::gold);
         box(c, {0, 96, 80, 4}, ui::gold);
-    }, .5);
-    movie.picture("closeup.streaks", {0, -92, 800, 184}, [](cairo_t* c) {
+    });
+    movie.picture("closeup.streaks", {0, -92, 800, 184}, 1, [](cairo_t* c) {
         for (int i = 0; i < 34; ++i) {
             const double y = -88 + 176 * scatter(i, 1), width = 1.5 + 5 * scatter(i, 2) * scatter(i, 5), length = 140 + 260 * scatter(i, 3);
             const double x = (800 - length) * scatter(i, 4);
             fill(c, lock(x + length, y, x, y, width), i % 5 ? ui::blue : ui::gold, .25 + .5 * scatter(i, 6));
         }
-    }, 1);
+    });
     movie.clip("closeup.rush", 12).picture("closeup.streaks").key(12, {.x = 733});
 
     auto& clip = movie.clip("bisha_face_mc", 46).stop(1).stop(46);

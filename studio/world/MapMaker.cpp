@@ -71,13 +71,13 @@ void MapMaker::draw(MovieBuilder& movie) const
 {
     for (const auto& [name, thing] : things_) {
         if (thing.pictures == 1) {
-            movie.picture(name, thing.around, [&](cairo_t* c) { thing.draw(c, 0); }, thing.scale);
+            movie.picture(name, thing.around, thing.scale, [&](cairo_t* c) { thing.draw(c, 0); });
             continue;
         }
         std::vector<std::string> film;
         for (int i = 0; i < thing.pictures; ++i) {
             const std::string picture = name + "." + std::to_string(i);
-            movie.picture(picture, thing.around, [&](cairo_t* c) { thing.draw(c, double(i) / thing.pictures); }, thing.scale);
+            movie.picture(picture, thing.around, thing.scale, [&](cairo_t* c) { thing.draw(c, double(i) / thing.pictures); });
             film.insert(film.end(), thing.hold, picture);
         }
         ClipBuilder& clip = movie.clip(name, int(film.size())).script(thing.script);
@@ -149,7 +149,7 @@ void MapMaker::write(const std::string& path) const
     marker("p1", width / 2 - 130, feet);
     marker("p2", width / 2 + 130, feet);
     if (!platforms_.empty()) {
-        movie.picture("platform", {0, 0, 10, 10}, [](cairo_t* c) { cairo_paint(c); }, 1);
+        movie.picture("platform", {0, 0, 10, 10}, 1, [](cairo_t* c) { cairo_paint(c); });
         ChildBuilder& floor = root.container("floor");
         for (const Rect& platform : platforms_)
             floor.picture("platform").at({.x = platform.x, .y = platform.y, .scaleX = platform.width / 10});

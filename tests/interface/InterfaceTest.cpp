@@ -20,18 +20,32 @@ Ref<Movie> interfaceMovie(const std::string& name)
 TEST(InterfaceMovies, ReportTheEndOfEverythingThatTheProgramWaitsFor)
 {
     struct Sequence {
-        const char *movie, *symbol, *label;         // no label: from frame 2
+        const char *movie, *symbol, *label; // no label: from frame 2
         int end;
     };
     const Sequence sequences[]{
-        {"common_ui", "trans_mc", "fadin", 26}, {"common_ui", "trans_mc", "fadout", 61}, {"common_ui", "logo_movie", "", 66},
-        {"common_ui", "mc_congratulations", "", 50}, {"fight", "hpbar_mc", "fadin", 25}, {"fight", "hpbar_mc", "fadout", 46},
-        {"fight", "qbar_mc", "fadin", 15}, {"fight", "qbar_mc2", "fadout", 38}, {"fight", "startKOmc", "start_final", 88},
-        {"fight", "startKOmc", "ko", 190}, {"fight", "startKOmc", "timeover", 263}, {"fight", "startKOmc", "drawgame", 309},
-        {"gameover", "stg_gameover_mc", "continue", 50}, {"gameover", "stg_gameover_mc", "continue_yes", 85},
-        {"gameover", "stg_gameover_mc", "continue_no", 124}, {"gameover", "stg_gameover_mc", "gameover", 238},
-        {"howtoplay", "movie_howtoplay", "skip", 1081}, {"title", "stg_title", "menu", 75}, {"win_ui", "spr_lan", "conn_host", 30},
-        {"win_ui", "spr_lan", "conn_host_ready", 42}, {"win_ui", "spr_lan", "conn_client", 60}, {"win_ui", "spr_lan", "conn_client_ready", 71},
+        {"common_ui", "trans_mc", "fadin", 26},
+        {"common_ui", "trans_mc", "fadout", 61},
+        {"common_ui", "logo_movie", "", 66},
+        {"common_ui", "mc_congratulations", "", 50},
+        {"fight", "hpbar_mc", "fadin", 25},
+        {"fight", "hpbar_mc", "fadout", 46},
+        {"fight", "qbar_mc", "fadin", 15},
+        {"fight", "qbar_mc2", "fadout", 38},
+        {"fight", "startKOmc", "start_final", 88},
+        {"fight", "startKOmc", "ko", 190},
+        {"fight", "startKOmc", "timeover", 263},
+        {"fight", "startKOmc", "drawgame", 309},
+        {"gameover", "stg_gameover_mc", "continue", 50},
+        {"gameover", "stg_gameover_mc", "continue_yes", 85},
+        {"gameover", "stg_gameover_mc", "continue_no", 124},
+        {"gameover", "stg_gameover_mc", "gameover", 238},
+        {"howtoplay", "movie_howtoplay", "skip", 1081},
+        {"title", "stg_title", "menu", 75},
+        {"win_ui", "spr_lan", "conn_host", 30},
+        {"win_ui", "spr_lan", "conn_host_ready", 42},
+        {"win_ui", "spr_lan", "conn_client", 60},
+        {"win_ui", "spr_lan", "conn_client_ready", 71},
     };
     for (const Sequence& s : sequences) {
         SCOPED_TRACE(std::string(s.symbol) + " " + s.label);
@@ -40,8 +54,10 @@ TEST(InterfaceMovies, ReportTheEndOfEverythingThatTheProgramWaitsFor)
         const Ref<Clip> clip = movie->clip(s.symbol);
         int end = 0;
         clip->complete.add(&end, [&] { end = clip->currentFrame(); });
-        if (*s.label) clip->gotoAndStop(s.label);
-        else clip->gotoAndStop(2);
+        if (*s.label)
+            clip->gotoAndStop(s.label);
+        else
+            clip->gotoAndStop(2);
         while (!end && clip->currentFrame() < clip->totalFrames()) clip->nextFrame();
         EXPECT_EQ(end, s.end);
     }

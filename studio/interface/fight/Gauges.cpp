@@ -5,8 +5,8 @@ using namespace ui;
 
 namespace {
 constexpr int shown = 15, hidden = 38;
-constexpr double start = -71, step = 58, length = 54;           ///< of the three levels, in units round the gauge's middle
-constexpr double drop = 9;                                      ///< makes room for the energy's name above the gauge
+constexpr double start = -71, step = 58, length = 54; ///< of the three levels, in units round the gauge's middle
+constexpr double drop = 9; ///< makes room for the energy's name above the gauge
 
 void drawParts(MovieBuilder& movie)
 {
@@ -25,9 +25,10 @@ void drawParts(MovieBuilder& movie)
         for (int i = 0; i < 3; ++i) bar(c, {start + i * step, -4, length, 12}, {hue(0xfff6b0), gold, hue(0xff8f2a)}, -.3);
     });
     movie.picture("gauge.max", {-50, -24, 100, 40}, [](cairo_t* c) {
-        text(c, 0, 11, "MAX", {.size = 27, .font = capitals, .align = .5, .gradient = {white, hue(0xffe27a)}, .rim = 3.4, .spacing = 5});
+        text(c, 0, 11, "MAX",
+            {.size = 27, .font = capitals, .align = .5, .gradient = {white, hue(0xffe27a)}, .rim = 3.4, .spacing = 5});
     });
-    movie.picture("gauge.light", {-34, -34, 68, 68}, [](cairo_t* c) { light(c, 0, 0, 34, hue(0xffe8a0)); }, 1);
+    movie.picture("gauge.light", {-34, -34, 68, 68}, 1, [](cairo_t* c) { light(c, 0, 0, 34, hue(0xffe8a0)); });
 
     std::vector<std::string> numbers;
     const Colour signs[] = {hue(0x5a5072), levels[0], levels[1], gold};
@@ -48,8 +49,11 @@ void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
     const double turned = direction;
     auto& full = movie.clip(symbol + "_full", 40);
     full.picture("gauge.full");
-    full.picture("gauge.light", 1, 30).at({.x = -80, .scaleX = .6, .scaleY = .5, .alpha = 0}).blend("add")
-        .key(12, {.x = -10, .scaleX = .8, .scaleY = .5, .alpha = .9}).key(30, {.x = 104, .scaleX = .6, .scaleY = .5, .alpha = 0});
+    full.picture("gauge.light", 1, 30)
+        .at({.x = -80, .scaleX = .6, .scaleY = .5, .alpha = 0})
+        .blend("add")
+        .key(12, {.x = -10, .scaleX = .8, .scaleY = .5, .alpha = .9})
+        .key(30, {.x = 104, .scaleX = .6, .scaleY = .5, .alpha = 0});
     full.picture("gauge.max").at({.x = 16, .y = 1, .scaleX = turned});
     auto& bars = movie.clip(symbol + "_bar");
     for (int i = 0; i < 3; ++i) {
@@ -63,14 +67,19 @@ void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
     movie.clip(symbol + "_numc").clip("gauge_number", "txtmc").at({.scaleX = turned});
     if (!movie.hasClip("gauge_face")) movie.clip("gauge_face").container("ct");
 
-    auto& whole = movie.clip(symbol, 39).stop(1).label("fadin", 2).label("fadin_fin", shown).label("fadout", shown + 1)
-                      .label("fadout_fin", hidden).label("destory", hidden + 1);
+    auto& whole = movie.clip(symbol, 39)
+                      .stop(1)
+                      .label("fadin", 2)
+                      .label("fadin_fin", shown)
+                      .label("fadout", shown + 1)
+                      .label("fadout_fin", hidden)
+                      .label("destory", hidden + 1);
     for (int frame : {shown, hidden}) whole.stop(frame).complete(frame);
     const auto slide = [&](ChildBuilder& child, Place place) {
         Place outside = place;
         outside.x -= 240 * direction, outside.alpha = 0;
         child.last = hidden;
-        child.at(outside).key(shown, place, file::Curve::Back).key(shown + 1, place).key(hidden, outside, file::Curve::In);
+        child.at(outside).key(shown, place, file::Curve::Back).stay(shown + 1).key(hidden, outside, file::Curve::In);
     };
     slide(whole.clip(symbol + "_barmc", "barmc"), {.y = drop, .scaleX = turned});
     slide(whole.clip(symbol + "_numc", "numc"), {.x = -90. * direction, .y = drop + 2});

@@ -4,7 +4,7 @@
 using namespace ui;
 
 namespace {
-constexpr double lean = -.3;                    ///< everything in the bar leans towards the clock
+constexpr double lean = -.3; ///< everything in the bar leans towards the clock
 constexpr int shown = 25, hidden = 46;
 
 /// A digit for each frame, so that a number can be put together from clips.
@@ -13,7 +13,8 @@ void digits(MovieBuilder& movie, const std::string& symbol, double step, double 
     std::vector<std::string> film;
     for (char digit = '0'; digit <= '9'; ++digit) {
         film.push_back(symbol + digit);
-        movie.picture(film.back(), {-8, -8, step + 20, baseLine + 20}, [&](cairo_t* c) { text(c, step / 2, baseLine, {digit}, style); });
+        movie.picture(
+            film.back(), {-8, -8, step + 20, baseLine + 20}, [&](cairo_t* c) { text(c, step / 2, baseLine, {digit}, style); });
     }
     movie.clip(symbol, 10).stop(1).film(film);
 }
@@ -26,8 +27,12 @@ void healthBar(MovieBuilder& movie)
         plate(c, leaning({-337, -2, 339, 22}, lean), night, 2.4);
         bar(c, fill, {hue(0x2c2148), hue(0x3a2c5c)}, lean);
     });
-    movie.picture("health.lost", {-350, -2, 360, 22}, [&](cairo_t* c) { bar(c, fill, {tone(crimson, .5), crimson, hue(0x8e1a30)}, lean); });
-    movie.picture("health.left", {-350, -2, 360, 22}, [&](cairo_t* c) { bar(c, fill, {hue(0xfff6b0), gold, hue(0xff8f2a)}, lean); });
+    movie.picture("health.lost", {-350, -2, 360, 22}, [&](cairo_t* c) {
+        bar(c, fill, {tone(crimson, .5), crimson, hue(0x8e1a30)}, lean);
+    });
+    movie.picture("health.left", {-350, -2, 360, 22}, [&](cairo_t* c) {
+        bar(c, fill, {hue(0xfff6b0), gold, hue(0xff8f2a)}, lean);
+    });
     auto& health = movie.clip("hpbar_barmc");
     health.picture("health.trough");
     health.picture("health.lost").called("redbar");
@@ -38,9 +43,15 @@ void healthBar(MovieBuilder& movie)
 void energyBar(MovieBuilder& movie)
 {
     const Rect fill{-190, 0, 190, 8};
-    movie.picture("energy.trough", {-230, -12, 240, 34}, [&](cairo_t* c) { plate(c, leaning({-191, -1, 192, 10}, lean), night, 2.2); });
-    movie.picture("energy.normal", {-200, -2, 210, 12}, [&](cairo_t* c) { bar(c, fill, {tone(mint, .7), mint, hue(0x23a58c)}, lean); });
-    movie.picture("energy.alert", {-200, -2, 210, 12}, [&](cairo_t* c) { bar(c, fill, {hue(0xffc0a0), hue(0xff5a3c), hue(0xb02a30)}, lean); });
+    movie.picture("energy.trough", {-230, -12, 240, 34}, [&](cairo_t* c) {
+        plate(c, leaning({-191, -1, 192, 10}, lean), night, 2.2);
+    });
+    movie.picture("energy.normal", {-200, -2, 210, 12}, [&](cairo_t* c) {
+        bar(c, fill, {tone(mint, .7), mint, hue(0x23a58c)}, lean);
+    });
+    movie.picture("energy.alert", {-200, -2, 210, 12}, [&](cairo_t* c) {
+        bar(c, fill, {hue(0xffc0a0), hue(0xff5a3c), hue(0xb02a30)}, lean);
+    });
     movie.clip("energy_fill", 2).stop(1).film({"energy.normal", "energy.alert"});
     movie.clip("energy_barmc").clip("energy_fill", "bar");
 
@@ -89,14 +100,20 @@ void winMarks(MovieBuilder& movie)
 {
     movie.picture("win.gold", {-12, -4, 24, 26}, [](cairo_t* c) { bell(c, 0, 1, .19); });
     movie.picture("win.jade", {-12, -4, 24, 26}, [](cairo_t* c) { bell(c, 0, 1, .19, jade); });
-    movie.picture("win.flash", {-24, -24, 48, 48}, [](cairo_t* c) { light(c, 0, 0, 24, hue(0xffe8a0)); }, 1);
+    movie.picture("win.flash", {-24, -24, 48, 48}, 1, [](cairo_t* c) { light(c, 0, 0, 24, hue(0xffe8a0)); });
     auto& mark = movie.clip("win_mark", 33).stop(1).label("in_varsel", 2).stop(17).label("in_tessic", 18).stop(33);
     for (auto [name, first] : {std::pair{"win.gold", 2}, {"win.jade", 18}}) {
-        mark.picture("win.flash", first, first + 14).at({.y = 10, .scaleX = .3, .scaleY = .3}).blend("add")
-            .key(first + 4, {.y = 10, .scaleX = 1.7, .scaleY = 1.7}, file::Curve::Out).key(first + 14, {.y = 10, .scaleX = 2, .scaleY = 2, .alpha = 0});
-        mark.picture(name, first, first + 15).at({.scaleX = 3.4, .scaleY = 3.4, .alpha = 0}).key(first + 4, {}, file::Curve::In)
-            .key(first + 7, {.rotation = 20}, file::Curve::Out).key(first + 10, {.rotation = -13}, file::Curve::InOut)
-            .key(first + 13, {.rotation = 6}, file::Curve::InOut).key(first + 15, {}, file::Curve::InOut);
+        mark.picture("win.flash", first, first + 14)
+            .at({.y = 10, .scaleX = .3, .scaleY = .3})
+            .blend("add")
+            .key(first + 4, {.y = 10, .scaleX = 1.7, .scaleY = 1.7}, file::Curve::Out)
+            .key(first + 14, {.y = 10, .scaleX = 2, .scaleY = 2, .alpha = 0});
+        mark.picture(name, first, first + 15)
+            .at({.scaleX = 3.4, .scaleY = 3.4, .alpha = 0})
+            .key(first + 4, {}, file::Curve::In)
+            .key(first + 7, {.rotation = 20}, file::Curve::Out)
+            .swing(3, {-13, 6})
+            .key(first + 15, {}, file::Curve::InOut);
     }
     auto& marks = movie.clip("winmc");
     marks.clip("win_mark", "w1").at(-9, 0);
@@ -107,7 +124,9 @@ void winMarks(MovieBuilder& movie)
 void frame(MovieBuilder& movie)
 {
     for (int number : {1, 2})
-        movie.picture("bar.end" + std::to_string(number), {-10, 8, 30, 30}, [&](cairo_t* c) { polygon(c, leaning({0, 11, 6, 22}, lean), side(number)); });
+        movie.picture("bar.end" + std::to_string(number), {-10, 8, 30, 30}, [&](cairo_t* c) {
+            polygon(c, leaning({0, 11, 6, 22}, lean), side(number));
+        });
     movie.picture("bar.clock", {-56, 0, 112, 84}, [](cairo_t* c) {
         Pen pen(c);
         for (double x : {-34., -16., 16., 34.}) {
@@ -116,7 +135,8 @@ void frame(MovieBuilder& movie)
             pen.flat({{-3.4, 2}, {-5.4, 10}, {-8, 15, true}, {8, 15, true}, {5.4, 10}, {3.4, 2}}, hue(0x4a4166), 1.8);
             cairo_restore(c);
         }
-        const Outline housing{{-25, 6}, {-36, 14}, {-38, 34}, {-52, 50, true}, {-50, 55, true}, {50, 55, true}, {52, 50, true}, {38, 34}, {36, 14}, {25, 6}};
+        const Outline housing{{-25, 6}, {-36, 14}, {-38, 34}, {-52, 50, true}, {-50, 55, true}, {50, 55, true}, {52, 50, true},
+            {38, 34}, {36, 14}, {25, 6}};
         pen.flat(housing, gold, 3.4);
         pen.flat({{-23, 9}, {-33, 16}, {-35, 35}, {-45, 49, true}, {45, 49, true}, {35, 35}, {33, 16}, {23, 9}}, hue(0x231a3e));
     });
@@ -125,7 +145,8 @@ void frame(MovieBuilder& movie)
 
 void drawTopBar(MovieBuilder& movie)
 {
-    digits(movie, "time_txtmc", 20, 33, {.size = 42, .font = capitals, .align = .5, .gradient = {white, hue(0xffe9a8)}, .rim = 0});
+    digits(
+        movie, "time_txtmc", 20, 33, {.size = 42, .font = capitals, .align = .5, .gradient = {white, hue(0xffe9a8)}, .rim = 0});
     digits(movie, "txtmc_score", 10, 15, {.size = 18, .font = capitals, .align = .5, .rim = 2.4});
     healthBar(movie);
     energyBar(movie);
@@ -141,14 +162,19 @@ void drawTopBar(MovieBuilder& movie)
     movie.clip("time_mc").picture("time.endless").called("wuxian");
     movie.clip("score_mc").container("ct");
 
-    auto& top = movie.clip("hpbar_mc", 47).stop(1).label("fadin", 2).label("fadin_fin", shown).label("fadout", shown + 1)
-                    .label("fadout_fin", hidden).label("destory", hidden + 1);
+    auto& top = movie.clip("hpbar_mc", 47)
+                    .stop(1)
+                    .label("fadin", 2)
+                    .label("fadin_fin", shown)
+                    .label("fadout", shown + 1)
+                    .label("fadout_fin", hidden)
+                    .label("destory", hidden + 1);
     for (int frame : {shown, hidden}) top.stop(frame).complete(frame);
     const auto slide = [](ChildBuilder& child, Place place) {
         Place above = place;
         above.y -= 130;
         child.last = hidden;
-        child.at(above).key(shown, place, file::Curve::Out).key(shown + 1, place).key(hidden, above, file::Curve::In);
+        child.at(above).key(shown, place, file::Curve::Out).stay(shown + 1).key(hidden, above, file::Curve::In);
     };
     slide(top.clip("hpbar_barmc", "bar1"), {.x = 352, .y = 13});
     slide(top.clip("hpbar_barmc", "bar2"), {.x = 448, .y = 13, .scaleX = -1});
