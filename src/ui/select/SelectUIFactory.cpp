@@ -9,7 +9,7 @@ Ref<SelecterItemUI> SelectUIFactory::createSelecter(int playerType)
     selecter->inputType = first ? GameInputType::P1 : GameInputType::P2;
     selecter->selectVO = first ? GameData::I().p1Select : GameData::I().p2Select;
     selecter->selectTimesCount = GameMode::isTeamMode() ? 3 : 1;
-    selecter->bigFace = makeRef<SelectBigFaceUI>();
+    selecter->bigFace = makeRef<SelectBigFaceUI>(!first);
     selecter->bigFace->setMode(GameMode::isSingleMode() ? 0 : playerType);
     return selecter;
 }
