@@ -1,9 +1,4 @@
 #include "Game.h"
-#include "ctrl/game_ctrls/GameCtrl.h"
-#include "data/FighterModel.h"
-#include "data/GameData.h"
-#include "data/GameMode.h"
-#include "data/MapModel.h"
 #include "input/GameInputer.h"
 #include "launch.h"
 #include "pel/display/BitmapFontText.h"
@@ -59,25 +54,8 @@ bool Game::until(const std::function<bool()>& condition, double seconds)
 
 void Game::toTitle()
 {
-    if (!until([this] { return screen<MenuState>() && GameInputer::enabled; })) fail("The title did not show.");
-}
-
-void Game::toFight()
-{
-    toTitle();
-    GameMode::currentMode = GameMode::SINGLE_VS_CPU;
-    auto& data = GameData::I();
-    data.p1Select = makeRef<SelectVO>();
-    data.p2Select = makeRef<SelectVO>();
-    data.p1Select->fighter1 = data.p2Select->fighter1 = FighterModel::I().getAllFighters().begin()->first;
-    data.selectMap = MapModel::I().getAllMaps().front()->id;
-    MainGame::I().loadGame();
-    if (!until([] { return GameCtrl::I().actionEnable; })) fail("The fight did not begin.");
-}
-
-void Game::fail(const std::string& what) const
-{
-    std::string lines = what;
+    if (until([this] { return screen<MenuState>() && GameInputer::enabled; })) return;
+    std::string lines = "The title did not show.";
     for (auto& line : trace) lines += "\n" + line;
     throw std::runtime_error(lines);
 }

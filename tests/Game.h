@@ -18,8 +18,6 @@ public:
     bool until(const std::function<bool()>& condition, double seconds = 60);
     /// Until the title menu takes keys. Throws with the trace when it never does.
     void toTitle();
-    /// From the title into a fight against the computer, until the fighters obey. Both sides are the first one of the grid.
-    void toFight();
 
     /// A short press of a key: a letter, or a KeyCode.
     void press(int key);
@@ -39,7 +37,4 @@ public:
     bool traced(const std::string& part) const;
 
     const std::filesystem::path storage;
-
-private:
-    [[noreturn]] void fail(const std::string& what) const;
 };

@@ -1,6 +1,4 @@
-#include "Game.h"
-#include "ctrl/game_ctrls/GameCtrl.h"
-#include "fighter/FighterMain.h"
+#include "match/Fight.h"
 #include "mob/GameInterfaceManager.h"
 #include "platform/Device.h"
 #include "platform/display/Stage.h"
@@ -9,13 +7,15 @@
 #include <gtest/gtest.h>
 
 namespace {
+struct Machine {
+    Machine() { openDevice({.window = false, .sound = false}); }
+    ~Machine() { closeDevice(); }
+};
+
 /// The game on a machine with touch screen and game controllers, but no window.
 class Devices : public testing::Test {
 protected:
-    struct Machine {
-        Machine() { openDevice({.window = false, .sound = false}); }
-        ~Machine() { closeDevice(); }
-    } machine;
+    const Machine machine;
     Game game;
 
     /// A finger at a place in shares of the screen's width and height.
@@ -99,22 +99,25 @@ TEST_F(Devices, TouchPadPlaysAFight)
     EXPECT_LT(match.gameRunData.gameTime, time);
 }
 
-TEST_F(Devices, FightWaitsWhileAnotherWindowIsInFront)
+TEST(Window, FightWaitsWhileAnotherIsInFront)
 {
-    game.toFight();
+    const Machine machine;
+    Fight fight;
+    fight.start(GameMode::SINGLE_VS_CPU);
+    ASSERT_TRUE(fight.toRound());
     const auto turn = [](Uint8 kind) {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
         event.window.event = kind;
         SDL_PushEvent(&event);
     };
-    const int& time = GameCtrl::I().gameRunData.gameTime;
+    const int& time = fight.match.gameRunData.gameTime;
     const int before = time;
     turn(SDL_WINDOWEVENT_FOCUS_LOST);
-    game.run(5);
+    fight.game.run(5);
     EXPECT_EQ(time, before);
     turn(SDL_WINDOWEVENT_FOCUS_GAINED);
-    game.run(5);
+    fight.game.run(5);
     EXPECT_LT(time, before);
 }
 

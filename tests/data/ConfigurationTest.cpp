@@ -1,0 +1,69 @@
+#include "Game.h"
+#include "data/FighterModel.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
+#include "data/MessionModel.h"
+#include <gtest/gtest.h>
+#include <pugixml.hpp>
+
+TEST(SelectGrid, CentresShortRowsAndAddsOffsets)
+{
+    const auto row = [](int cells) {
+        std::string xml = "<row offset='10,5'>";
+        for (int i = 0; i < cells; ++i) xml += i == 1 ? "<item offset='2,3'>b</item>" : "<item>a</item>";
+        return xml + "</row>";
+    };
+    struct Case {
+        int longest, shorter;
+        int column;                                 // of the shorter row's second cell
+        double offset;                              // in pixels, to the right
+    };
+    for (const Case& given : {Case{7, 5, 2, 37}, Case{7, 4, 2, 37}, Case{8, 7, 1, 12}, Case{8, 6, 2, 12}}) {
+        pugi::xml_document xml;
+        ASSERT_TRUE(xml.load_string(("<char_list p1Default='b'>" + row(given.longest) + row(given.shorter) + "</char_list>").c_str()));
+        SelectCharListConfigVO grid;
+        grid.initByXML(xml.document_element());
+        const auto& cell = grid.list[given.longest + 1];
+        EXPECT_EQ(cell.x, given.column) << given.longest << " " << given.shorter;
+        EXPECT_EQ(cell.offset, (Point{given.offset, 8})) << given.longest << " " << given.shorter;
+        EXPECT_EQ(grid.p1Default(), &grid.list[1]);
+        EXPECT_EQ(grid.p2Default(), nullptr);
+    }
+}
+
+TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
+{
+    Game game;
+    game.toTitle();
+    pugi::xml_document xml;
+    ASSERT_TRUE(xml.load_string("<mession><design comicType='0' gameMode='1'>"
+                                "<stage fighter='m001' map='a' hpRate='1.5'/><stage fighter='m002' map='b' hpRate='-1'/>"
+                                "</design><design comicType='1' gameMode='1'><stage fighter='m003' map='c'/></design></mession>"));
+    auto& ladders = MessionModel::I();
+    ladders.initByXML(xml.document_element());
+    GameMode::currentMode = GameMode::SINGLE_ACRADE;
+    auto& data = GameData::I();
+    FighterVO& fighter = *FighterModel::I().getAllFighters().begin()->second;
+    data.p1Select = makeRef<SelectVO>();
+    data.p1Select->fighter1 = fighter.id;
+    data.config.AI_level = 3;
+
+    fighter.comicType = 0;
+    ladders.reset();
+    ladders.initMession();
+    EXPECT_EQ(data.p2Select->fighter1 + data.selectMap, "m001a");
+    EXPECT_EQ(ladders.getCurrentMessionStage()->hpRate, 1.5);
+    EXPECT_EQ(ladders.AI_LEVEL, 3);
+    ladders.messionComplete();
+    EXPECT_EQ(data.p2Select->fighter1 + data.selectMap, "m002b");
+    EXPECT_EQ(ladders.getCurrentMessionStage()->hpRate, 1);
+    EXPECT_GT(data.score, 0);
+    EXPECT_TRUE(ladders.missionAllComplete());
+
+    fighter.comicType = 1;                          // another fighter after a continue: his ladder is shorter
+    ladders.initMession();
+    EXPECT_EQ(data.p2Select->fighter1, "m003");
+    fighter.comicType = 2;                          // nobody has thought of him
+    ladders.initMession();
+    EXPECT_EQ(data.p2Select->fighter1, "m002");
+}
