@@ -3,17 +3,11 @@
 #include "ctrl/game_ctrls/GameMainLogicCtrler.h"
 #include "data/TeamMap.h"
 #include "fighter/FighterMain.h"
+#include "fighter/Pad.h"
 #include "fighter/ctrler/FighterKeyCtrl.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/events/FighterEventDispatcher.h"
 #include "match/World.h"
-#include <set>
-
-/// What a player holds down.
-struct Pad : IGameInput {
-    std::set<GameInputAction> held;
-    bool isDown(GameInputAction action) const override { return held.count(action) > 0; }
-};
 
 /// Two fighters of one small movie on the ground, each with a pad. Whoever derives from it says what the movie is.
 class Duel : public World {

@@ -1,13 +1,14 @@
 #include "fighter/events/FighterEventDispatcher.h"
 #include <map>
+#include <memory>
 
-static std::map<std::string_view, FighterEventDispatcher::Listener> listeners;
+static std::map<std::string_view, std::shared_ptr<FighterEventDispatcher::Listener>> listeners;
 
 bool FighterEventDispatcher::hasEventListener(std::string_view type) { return listeners.contains(type); }
 
 void FighterEventDispatcher::addEventListener(std::string_view type, Listener listener)
 {
-    listeners[type] = std::move(listener);
+    listeners[type] = std::make_shared<Listener>(std::move(listener));
 }
 
 void FighterEventDispatcher::removeEventListener(std::string_view type) { listeners.erase(type); }
@@ -18,6 +19,6 @@ void FighterEventDispatcher::dispatchEvent(BaseGameSprite* fighter, std::string_
 {
     const auto found = listeners.find(type);
     if (found == listeners.end()) return;
-    const Listener listener = found->second;            // it may remove itself
-    listener({type, fighter, params});
+    const auto listener = found->second;                // it may remove itself
+    (*listener)({type, fighter, params});
 }
