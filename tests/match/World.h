@@ -41,7 +41,7 @@ protected:
         root.container("p1").at(700, 400);
         root.container("p2").at(900, 400);
         root.clip("layer", "map");
-        movie.picture("plank", {0, 0, 200, 10}, [](cairo_t* c) { cairo_paint(c); }, 0.1);
+        movie.picture("plank", {0, 0, 200, 10}, 0.1, [](cairo_t* c) { cairo_paint(c); });
         root.container("floor").at(500, 200).picture("plank").at(100, 50);
         loaded = readMovie(movie);
         root_ = loaded->clip("root");
