@@ -55,19 +55,14 @@ struct Scratch {
 bool isVoice(const std::string& name) { return name.starts_with("voice_"); }
 }
 
-std::string soundRecipe(const std::string& root, const std::string& name)
-{
-    const auto found = recipes(root).find(name);
-    if (found == recipes(root).end()) throw std::runtime_error("content/sounds/ describes no sound \"" + name + "\"");
-    return found->second;
-}
-
 std::string renderedSound(const std::string& root, const std::string& name)
 {
     static const Scratch scratch;
     static std::mutex mutex;
     static std::map<std::string, std::shared_future<std::string>> rendered;
-    const std::string recipe = root + "/" + soundRecipe(root, name);
+    const auto found = recipes(root).find(name);
+    if (found == recipes(root).end()) throw std::runtime_error("content/sounds/ describes no sound \"" + name + "\"");
+    const std::string recipe = root + "/" + found->second;
     std::shared_future<std::string> sound;
     {
         const std::lock_guard lock(mutex);
@@ -93,12 +88,10 @@ std::vector<Product> soundProducts(const std::string& root)
         products.push_back({"bgm/" + name + (name == "congratulation" ? ".mp3" : ".ogg"), {source, "studio/sound/render-tune.sh"},
             [=](const std::string& path) { run(root, "render-tune.sh", {root + "/" + source, path}); }});
     }
-    products.push_back({"bgm/licence.txt", {"studio/sound/render-tune.sh"}, [](const std::string& path) {     // of the recorded instruments
-        fs::copy_file("/usr/share/doc/musescore-general-soundfont-small/copyright", path, fs::copy_options::overwrite_existing);
-    }});
     for (const auto& [name, recipe] : recipes(root))
         if (recipe.ends_with("/program.txt") || recipe.ends_with("/steps.txt"))
-            products.push_back({"sounds/" + name + ".wav", {recipe, "studio/sound/render-sound.sh"},
-                [=, name = name](const std::string& path) { fs::copy_file(renderedSound(root, name), path, fs::copy_options::overwrite_existing); }});
+            products.push_back({"sounds/" + name + ".wav", {recipe, "studio/sound"}, [=, name = name](const std::string& path) {
+                fs::copy_file(renderedSound(root, name), path, fs::copy_options::overwrite_existing);
+            }});
     return products;
 }

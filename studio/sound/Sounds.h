@@ -7,8 +7,6 @@
 /// in this run; voices come as .ogg, since every fighter carries his own, all others as .wav.
 /// Throws std::runtime_error when no recipe has that name.
 std::string renderedSound(const std::string& root, const std::string& name);
-/// The file of content/sounds/ that says how this sound is made, for the sources of whoever uses it.
-std::string soundRecipe(const std::string& root, const std::string& name);
 
 /// Music in bgm/, and in sounds/ what is played by file name.
 std::vector<Product> soundProducts(const std::string& root);

@@ -26,7 +26,8 @@ std::string gameId(std::string id)
     return id;
 }
 
-pugi::xml_node add(pugi::xml_node parent, const char* name, const std::vector<std::pair<const char*, std::string>>& attributes = {})
+pugi::xml_node add(
+    pugi::xml_node parent, const char* name, const std::vector<std::pair<const char*, std::string>>& attributes = {})
 {
     pugi::xml_node node = parent.append_child(name);
     for (const auto& [key, value] : attributes) node.append_attribute(key) = value.c_str();
@@ -44,7 +45,8 @@ void listFighters(const std::string& root, pugi::xml_node list)
 
     for (const Fighter* fighter : fighters(root)) {
         const std::string id = gameId(fighter->id), face = "assets/face/" + id;
-        pugi::xml_node node = add(list, "fighter", {{"id", id}, {"name", fighter->chinese}, {"comic_type", std::to_string(fighter->series)}});
+        pugi::xml_node node =
+            add(list, "fighter", {{"id", id}, {"name", fighter->chinese}, {"comic_type", std::to_string(fighter->series)}});
         add(node, "file", {{"url", "assets/fighter/" + fighter->id + ".mov"}, {"startFrame", "1"}});
         add(node, "face", {{"url", face + ".png"}, {"big_url", face + "_big.png"}, {"bar_url", face + "_bar.png"}});
         pugi::xml_node contact = add(node, "contact");
@@ -59,12 +61,14 @@ void listGrid(const std::string& root, pugi::xml_node select)
 {
     constexpr int columns = 15, step = 51;                              // pixels from cell to cell
     add(add(select, "stage_setting"), "layout",
-        {{"x", "0"}, {"y", "0"}, {"width", "800"}, {"height", "600"}, {"top", "410"}, {"bottom", "20"}, {"left", "15"}, {"right", "15"}});
+        {{"x", "0"}, {"y", "0"}, {"width", "800"}, {"height", "600"}, {"top", "410"}, {"bottom", "20"}, {"left", "15"},
+            {"right", "15"}});
     const auto present = fighters(root);
     if (present.empty()) throw std::runtime_error("there is no fighter to choose");
     const int count = int(present.size()), firstRow = std::min(count, columns);
-    pugi::xml_node grid = add(select, "char_list", {{"p1Default", gameId(present[0]->id)}, {"p2Default", gameId(present[firstRow - 1]->id)}});
-    for (int first = 0; first < count; first += columns) {              // every row has all columns; a short one stands in the middle
+    pugi::xml_node grid =
+        add(select, "char_list", {{"p1Default", gameId(present[0]->id)}, {"p2Default", gameId(present[firstRow - 1]->id)}});
+    for (int first = 0; first < count; first += columns) { // every row has all columns; a short one stands in the middle
         const int here = std::min(columns, count - first), before = (columns - here) / 2;
         pugi::xml_node row = add(grid, "row");
         if ((columns - here) % 2) row.append_attribute("offset") = (std::to_string(step / 2) + ",0").c_str();
@@ -97,7 +101,9 @@ void listStages(const std::string& root, pugi::xml_node list)
         for (const Ladder::Stage& stage : ladder.stages) {
             std::string opponents;
             for (const std::string& id : stage.opponents) opponents += (opponents.empty() ? "" : ",") + gameId(id);
-            add(design, "stage", {{"fighter", opponents}, {"map", stage.map}, {"hpRate", shortest(stage.health)}, {"attackRate", shortest(stage.attack)}});
+            add(design, "stage",
+                {{"fighter", opponents}, {"map", stage.map}, {"hpRate", shortest(stage.health)},
+                    {"attackRate", shortest(stage.attack)}});
         }
     }
 }
@@ -120,10 +126,12 @@ std::vector<Product> configurationProducts(const std::string& root)
         void (*fill)(const std::string&, pugi::xml_node);
     };
     std::vector<Product> products;
-    for (const auto& [file, element, fill] : {List{"fighter", "fighter_config", listFighters}, {"select", "select_config", listGrid},
-             {"map", "map_config", listMaps}, {"mission", "mession", listStages}, {"preload", "preload", listSounds}})
+    for (const auto& [file, element, fill] :
+        {List{"fighter", "fighter_config", listFighters}, {"select", "select_config", listGrid}, {"map", "map_config", listMaps},
+            {"mission", "mession", listStages}, {"preload", "preload", listSounds}})
         products.push_back({std::string("config/") + file + ".xml",
-            {"movies", "content/roster.json", "content/tunes.json", "content/arcade.json", "studio/world"},
+            {"movies", "content/roster.json", "content/tunes.json", "content/arcade.json", "studio/world/Configuration.cpp",
+                "studio/world/Ladder.cpp", "studio/world/Maps.cpp"},
             [=, element = element, fill = fill](const std::string& path) {
                 pugi::xml_document document;
                 fill(root, document.append_child(element));

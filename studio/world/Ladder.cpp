@@ -10,7 +10,8 @@ std::vector<std::string> lastTwo(const std::vector<std::string>& champions, cons
 {
     std::vector<std::string> found;
     for (const std::string& id : champions)
-        if (found.size() < 2 && std::any_of(present.begin(), present.end(), [&](const Fighter* f) { return f->id == id; })) found.push_back(id);
+        if (found.size() < 2 && std::any_of(present.begin(), present.end(), [&](const Fighter* f) { return f->id == id; }))
+            found.push_back(id);
     for (const Fighter* fighter : present)                              // a young game has no champions yet
         if (found.size() < 2 && std::find(found.begin(), found.end(), fighter->id) == found.end()) found.push_back(fighter->id);
     if (found.empty()) throw std::runtime_error("there is no fighter for the ladders");
@@ -34,7 +35,8 @@ std::vector<Ladder> ladders(const std::string& root, const std::vector<const Fig
         std::vector<std::string> opponents;
         const auto join = [&](bool own) {
             for (const Fighter* fighter : present)
-                if ((fighter->series == ladder.series) == own && std::find(champions.begin(), champions.end(), fighter->id) == champions.end())
+                if ((fighter->series == ladder.series) == own &&
+                    std::find(champions.begin(), champions.end(), fighter->id) == champions.end())
                     opponents.push_back(fighter->id);
         };
         join(false);

@@ -20,7 +20,8 @@ void MapMaker::thing(const std::string& name, const Rect& around, const Drawing&
     things_[name] = {around, scale, [=](cairo_t* c, double) { draw(c); }, 1, 1};
 }
 
-MapMaker::Thing& MapMaker::film(const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale)
+MapMaker::Thing& MapMaker::film(
+    const std::string& name, const Rect& around, int pictures, int hold, const Film& draw, double scale)
 {
     return things_[name] = {around, scale, draw, pictures, hold};
 }
@@ -31,7 +32,8 @@ MapMaker::Item& MapMaker::put(Layer layer, const std::string& thing, const Place
     return layers_[layer].back();
 }
 
-MapMaker::Item& MapMaker::move(Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps)
+MapMaker::Item& MapMaker::move(
+    Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps)
 {
     Item item{thing, frames, {}, {}};
     for (int i = 0; i <= steps; ++i) item.way.push_back(at(double(i) / steps));
@@ -39,7 +41,8 @@ MapMaker::Item& MapMaker::move(Layer layer, const std::string& thing, int frames
     return layers_[layer].back();
 }
 
-MapMaker::Item& MapMaker::sway(Layer layer, const std::string& thing, const Place& place, double degrees, int frames, double start)
+MapMaker::Item& MapMaker::sway(
+    Layer layer, const std::string& thing, const Place& place, double degrees, int frames, double start)
 {
     return move(layer, thing, frames, [=](double t) {
         Place swung = place;
@@ -114,7 +117,7 @@ void MapMaker::write(const std::string& path) const
     draw(movie);
     ClipBuilder& root = movie.clip("root");
     ClipBuilder& ground = movie.clip("ground");
-    ChildBuilder& sky = root.container("bg").at({.scaleX = 1.03, .scaleY = 1.03});         // larger than the screen, which may shake
+    ChildBuilder& sky = root.container("bg").at({.scaleX = 1.03, .scaleY = 1.03}); // larger than the screen, which may shake
     ChildBuilder& far = root.container("map_bg").at(width / 2, bottom);
     root.clip("ground", "map");
     ChildBuilder& near = root.container("front_fix");

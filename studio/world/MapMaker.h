@@ -47,7 +47,7 @@ public:
     struct Item {
         std::string thing;
         int frames;                                                         ///< of its whole way
-        std::vector<Place> way;                                             ///< evenly spread over the frames; one place: stands still
+        std::vector<Place> way; ///< evenly spread over the frames; one place: stands still
         std::string blend;
     };
     Item& put(Layer layer, const std::string& thing, const Place& place);

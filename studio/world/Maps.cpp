@@ -33,7 +33,9 @@ void addAudience(MapMaker& map, Colour colour, int seed)
     const double part = map.width / groups;
     for (int i = 0; i < groups; ++i) {
         const std::string name = "heads" + std::to_string(i);
-        map.thing(name, {-16, 560, part + 32, 56}, [=](cairo_t* c) { heads(c, -8, part + 10, 596, tone(colour, i % 2 ? .12 : -.1), seed + i); }, 1.6);
+        map.thing(
+            name, {-16, 560, part + 32, 56},
+            [=](cairo_t* c) { heads(c, -8, part + 10, 596, tone(colour, i % 2 ? .12 : -.1), seed + i); }, 1.6);
     }
     for (const int first : {1, 0})                          // every other group stands behind its neighbours
         for (int i = first; i < groups; i += 2)
@@ -47,7 +49,9 @@ void addWatchers(MapMaker& map, MapMaker::Layer layer, const std::vector<double>
     constexpr int kinds = 8;
     const std::string kind = "watcher" + std::to_string(int(-shade * 100)) + ".";
     for (int i = 0; i < kinds; ++i)
-        map.film(kind + std::to_string(i), {-15, -60, 30, 61}, 6, 4 + i % 3, [=](cairo_t* c, double phase) { watcher(c, 0, 0, i, shade, phase); });
+        map.film(kind + std::to_string(i), {-15, -60, 30, 61}, 6, 4 + i % 3,
+            [=](cairo_t* c, double phase) { watcher(c, 0, 0, i, shade, phase); });
     for (size_t i = 0; i < places.size(); ++i)
-        map.put(layer, kind + std::to_string((int(i) * 3 + seed) % kinds), {.x = places[i], .y = y + 2 * scatter(int(i), seed + 1)});
+        map.put(
+            layer, kind + std::to_string((int(i) * 3 + seed) % kinds), {.x = places[i], .y = y + 2 * scatter(int(i), seed + 1)});
 }

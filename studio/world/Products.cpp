@@ -1,16 +1,22 @@
 #include "studio/Studio.h"
 #include "studio/sound/Sounds.h"
 #include "studio/world/Configuration.h"
-#include "studio/world/EffectMovie.h"
 #include "studio/world/Maps.h"
-#include <algorithm>
+#include "studio/world/effects/EffectMovie.h"
 
 std::vector<Product> worldProducts(const std::string& root)
 {
     std::vector<Product> products = soundProducts(root);
     for (Product& list : configurationProducts(root)) products.push_back(std::move(list));
-    products.push_back({"effect.mov", {"studio/draw", "studio/movie", "platform/movie/movie.fbs", "studio/world/EffectMovie.cpp"},
+
+    const auto with = [](std::vector<std::string> own) {                // whatever draws and packs decides, too
+        own.insert(own.end(), {"studio/draw/Effects.cpp", "studio/draw/Paint.cpp", "studio/draw/Pen.cpp", "studio/movie",
+                                  "platform/movie/movie.fbs"});
+        return own;
+    };
+    products.push_back({"effect.mov", with({"studio/world/effects", "studio/sound", "content/sounds"}),
         [=](const std::string& path) { makeEffectMovie(root, path); }});
+
     for (const Map& map : maps()) {
         const auto made = [map](void (MapMaker::*write)(const std::string&) const) {
             return [=](const std::string& path) {
@@ -19,10 +25,10 @@ std::vector<Product> worldProducts(const std::string& root)
                 (maker.*write)(path);
             };
         };
-        std::string source = map.id;
-        source[0] = char(std::toupper(source[0]));
-        const std::vector<std::string> sources{"studio/draw", "studio/movie", "platform/movie/movie.fbs", "studio/world/MapMaker.cpp",
-            "studio/world/Scenery.cpp", "studio/world/maps/" + source + ".cpp"};
+        std::string file = map.id;
+        file[0] = char(std::toupper(file[0]));
+        const std::vector<std::string> sources =
+            with({"studio/world/maps/" + file + ".cpp", "studio/world/Maps.cpp", "studio/world/MapMaker.cpp", "studio/world/Scenery.cpp"});
         products.push_back({"map/" + map.id + ".mov", sources, made(&MapMaker::write)});
         products.push_back({"map/" + map.id + ".png", sources, made(&MapMaker::writePicture)});
     }

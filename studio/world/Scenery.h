@@ -52,7 +52,8 @@ void crate(cairo_t* c, double x, double y, double size, Colour colour);
 void lantern(cairo_t* c, double x, double y, double radius, Colour colour, double string = 8);
 void bell(cairo_t* c, double x, double y, double height, Colour colour);
 /// A cloth that hangs from a yard and waves; phase 0 to 1 goes round.
-void banner(cairo_t* c, double x, double y, double width, double height, Colour colour, double phase, std::optional<Colour> sign = {});
+void banner(
+    cairo_t* c, double x, double y, double width, double height, Colour colour, double phase, std::optional<Colour> sign = {});
 /// Flies to the right; x, y is its middle.
 void bird(cairo_t* c, double x, double y, double size, Colour colour, double phase);
 

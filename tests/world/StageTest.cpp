@@ -47,9 +47,9 @@ TEST(Stages, HoldFightersOnTheirPlatforms)
 
 TEST(Effects, ShowAndEnd)
 {
-    std::vector<std::string> ids{"bisha", "bisha_super", "dash", "dash_air", "jump", "jump_air", "touch_floor", "hit_floor", "hit_floor_low",
-        "hit_floor_heavy", "hit_floor_yan", "hit_end", "break_def", "fz_varsel", "fz_tessic", "replaceSp", "replaceSp2", "explodeSp",
-        "explodeSp2", "ghost_step", "kobg"};
+    std::vector<std::string> ids{"bisha", "bisha_super", "dash", "dash_air", "jump", "jump_air", "touch_floor", "hit_floor",
+        "hit_floor_low", "hit_floor_heavy", "hit_floor_yan", "hit_end", "break_def", "fz_varsel", "fz_tessic", "replaceSp",
+        "replaceSp2", "explodeSp", "explodeSp2", "ghost_step", "kobg"};
     for (int type = 1; type <= 11; ++type) ids.push_back("hit_" + std::to_string(type));
     for (int type = 1; type <= 10; ++type) ids.push_back("defense_" + std::to_string(type));
 

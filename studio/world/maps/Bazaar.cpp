@@ -5,7 +5,8 @@
 void bazaar(MapMaker& map)
 {
     const Colour night = rgb("#151638"), plum = rgb("#4a2f66"), glow = rgb("#a8506a"), lamp = rgb("#ffb04a");
-    const Colour wall = rgb("#6a4660"), tiles = rgb("#3d5a78"), coral = rgb("#ff6a50"), cloths[]{rgb("#c0443c"), rgb("#2f8a80"), rgb("#cc8434"), rgb("#6464b8")};
+    const Colour wall = rgb("#6a4660"), tiles = rgb("#3d5a78"), coral = rgb("#ff6a50"),
+                 cloths[]{rgb("#c0443c"), rgb("#2f8a80"), rgb("#cc8434"), rgb("#6464b8")};
     const double width = map.width, edge = MapMaker::floorEdge;
 
     map.paint(MapMaker::Sky, {0, 0, 800, 600}, [=](cairo_t* c) {
@@ -20,21 +21,28 @@ void bazaar(MapMaker& map)
             const Colour colours[]{coral, rgb("#7ae0d0"), rgb("#ffd060")};
             if (phase > .9) return;
             for (int i = 0; i < 22; ++i) {
-                const double angle = i * 2 * M_PI / 22, reach = 58 * (1 - std::pow(1 - phase, 3)) * (i % 2 ? 1 : .68), drop = 22 * phase * phase;
+                const double angle = i * 2 * M_PI / 22, reach = 58 * (1 - std::pow(1 - phase, 3)) * (i % 2 ? 1 : .68),
+                             drop = 22 * phase * phase;
                 const double x = std::cos(angle), y = std::sin(angle);
-                fill(c, lock(x * reach, y * reach + drop, x * reach * .72, y * reach * .72 + drop * .6, 3.4 * (1 - phase)), hot(colours[kind], .3), 1 - phase);
+                fill(c, lock(x * reach, y * reach + drop, x * reach * .72, y * reach * .72 + drop * .6, 3.4 * (1 - phase)),
+                    hot(colours[kind], .3), 1 - phase);
             }
             light(c, 0, 0, 60, colours[kind], .5 * (1 - phase * 2));
         }, .6);
-    for (const auto& [x, y, start, kind] : {std::array{260., 190., 0., 0.}, {820., 150., .35, 1.}, {560., 230., .6, 2.}, {1010., 240., .8, 0.}})
-        map.move(MapMaker::Far, "firework" + std::to_string(int(kind)), 54 * 9, [=](double t) {         // bursts once in nine rounds
-            const double now = std::fmod(t + start, 1);
-            return Place{.x = x, .y = y, .alpha = now < 1. / 9 ? 1. : 0.};
-        }, 9 * 6);
+    for (const auto& [x, y, start, kind] :
+        {std::array{260., 190., 0., 0.}, {820., 150., .35, 1.}, {560., 230., .6, 2.}, {1010., 240., .8, 0.}})
+        map.move(
+            MapMaker::Far, "firework" + std::to_string(int(kind)), 54 * 9,
+            [=](double t) { // bursts once in nine rounds
+                const double now = std::fmod(t + start, 1);
+                return Place{.x = x, .y = y, .alpha = now < 1. / 9 ? 1. : 0.};
+            },
+            9 * 6);
     map.paint(MapMaker::Far, {0, 230, width, 420}, [=](cairo_t* c) {
         ridge(c, width, {.y = 400, .height = 130, .step = 90, .seed = 3}, blend(night, plum, .6));
         for (int i = 0; i < 9; ++i)
-            house(c, 70 + i * 135, 500, {120, 130 + 70 * scatter(i, 4), blend(wall, plum, .6), blend(tiles, plum, .5), tone(lamp, -.25), 2 + i % 2, i});
+            house(c, 70 + i * 135, 500,
+                {120, 130 + 70 * scatter(i, 4), blend(wall, plum, .6), blend(tiles, plum, .5), tone(lamp, -.25), 2 + i % 2, i});
         haze(c, width, 490, 130, glow, .55);
     }, 1);
     map.thing("skylantern", {-26, -30, 52, 60}, [=](cairo_t* c) {
@@ -45,8 +53,11 @@ void bazaar(MapMaker& map)
     for (int i = 0; i < 9; ++i)
         map.move(MapMaker::Far, "skylantern", 2600, [=](double t) {
             const double way = std::fmod(t + i / 9.0, 1);
-            return Place{.x = 80 + i * 125 + 26 * std::sin(way * 9 + i), .y = 430 - way * 460, .scaleX = .5 + .1 * (i % 3), .scaleY = .5 + .1 * (i % 3),
-                         .alpha = std::min(1.0, way * 8)};
+            return Place{.x = 80 + i * 125 + 26 * std::sin(way * 9 + i),
+                .y = 430 - way * 460,
+                .scaleX = .5 + .1 * (i % 3),
+                .scaleY = .5 + .1 * (i % 3),
+                .alpha = std::min(1.0, way * 8)};
         }, 36);
 
     // the street with its stalls
@@ -61,14 +72,16 @@ void bazaar(MapMaker& map)
     });
     std::vector<double> sellers, buyers;
     for (int i = 0; i < 6; ++i) sellers.insert(sellers.end(), {155. + i * 174, 188. + i * 174});
-    for (int i = 0; i < 7; ++i) buyers.insert(buyers.end(), {66. + i * 174 + 20 * scatter(i, 8), 98. + i * 174 + 12 * scatter(i, 9)});
+    for (int i = 0; i < 7; ++i)
+        buyers.insert(buyers.end(), {66. + i * 174 + 20 * scatter(i, 8), 98. + i * 174 + 12 * scatter(i, 9)});
     addWatchers(map, MapMaker::Ground, sellers, edge - 1, -.3, 2);
     map.paint(MapMaker::Ground, {0, 458, width, edge - 458}, [=](cairo_t* c) {
         for (int i = 0; i < 6; ++i) {
             const double x = 171 + i * 174;
             for (int k = 0; k < 8; ++k) {
                 const double left = x - 38 + k * 9.5;
-                polygon(c, {{left, 462}, {left + 9.5, 462}, {left + 9, 477}, {left + 4, 481}, {left - 1, 477}}, k % 2 ? cloths[i % 4] : rgb("#e8d4b8"));
+                polygon(c, {{left, 462}, {left + 9.5, 462}, {left + 9, 477}, {left + 4, 481}, {left - 1, 477}},
+                    k % 2 ? cloths[i % 4] : rgb("#e8d4b8"));
             }
             box(c, {x - 34, 514, 68, edge - 514}, tone(wall, -.35));
             box(c, {x - 36, 511, 72, 4}, rgb("#b07a5a"));
@@ -89,10 +102,20 @@ void bazaar(MapMaker& map)
     map.thing("redlamp", {-26, 0, 52, 40}, [=](cairo_t* c) { lantern(c, 0, 0, 5.5, coral, 5); });
     int number = 0;
     for (double x = 30; x < width - 28; x += 31, ++number)
-        map.sway(MapMaker::Ground, number % 3 ? "lamp" : "redlamp", {.x = x, .y = sag(x)}, 5, 84 + 6 * (number % 5), number * .13);
+        map.sway(
+            MapMaker::Ground, number % 3 ? "lamp" : "redlamp", {.x = x, .y = sag(x)}, 5, 84 + 6 * (number % 5), number * .13);
 
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) { ground(c, width, edge, rgb("#7a5a70"), 40, Floor::Planks, rgb("#a8848c")); });
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80},
+        [=](cairo_t* c) { ground(c, width, edge, rgb("#7a5a70"), 40, Floor::Planks, rgb("#a8848c")); });
     addAudience(map, rgb("#241a34"), 7);
     map.thing("great", {-100, 0, 200, 190}, [=](cairo_t* c) { lantern(c, 0, 0, 24, rgb("#ff7a40"), 90); });
     for (const double x : {40., 1160.}) map.sway(MapMaker::Front, "great", {.x = x, .y = -60}, 3, 190, x);
+    map.thing("lamppost", {-46, -172, 92, 190}, [=](cairo_t* c) {
+        const Colour dark = rgb("#241a34");
+        box(c, {-4, -160, 8, 180}, dark);
+        box(c, {1, -160, 3, 180}, tone(dark, .9));
+        box(c, {-30, -164, 60, 6}, dark);
+        for (const double side : {-24.0, 24.0}) lantern(c, side, -158, 9, rgb("#ff8a48"), 5);
+    });
+    for (const double x : {70., 1130.}) map.put(MapMaker::Near, "lamppost", {.x = x, .y = 604});
 }

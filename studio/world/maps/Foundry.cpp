@@ -4,7 +4,8 @@
 /// Where glass bells are poured; two walkways hang over the floor.
 void foundry(MapMaker& map)
 {
-    const Colour dark = rgb("#1d1a2a"), smoke = rgb("#4a3240"), hotGlass = rgb("#ff8a30"), steel = rgb("#5f6a86"), brick = rgb("#6a4a48");
+    const Colour dark = rgb("#1d1a2a"), smoke = rgb("#4a3240"), hotGlass = rgb("#ff8a30"), steel = rgb("#5f6a86"),
+                 brick = rgb("#6a4a48");
     const Colour glass[]{rgb("#5ae0cc"), rgb("#f0608a"), rgb("#ffd04a"), rgb("#7a9aff"), rgb("#c08aff")};
     const double width = map.width, edge = MapMaker::floorEdge;
 
@@ -82,7 +83,10 @@ void foundry(MapMaker& map)
         for (const double x : {170., 630., 1090.}) {
             box(c, {x - 8, 300, 16, 166}, rgb("#4a3640"));
             const auto arch = [&](double half, double top, Colour colour) {
-                fill(c, {{x - half, edge, true}, {x - half, top + half * .5}, {x, top}, {x + half, top + half * .5}, {x + half, edge, true}}, colour);
+                fill(c,
+                    {{x - half, edge, true}, {x - half, top + half * .5}, {x, top}, {x + half, top + half * .5},
+                        {x + half, edge, true}},
+                    colour);
             };
             arch(52, 454, brick);
             arch(38, 470, tone(brick, -.6));
@@ -101,14 +105,16 @@ void foundry(MapMaker& map)
             polygon(c, {{-2.4, 5}, {-.6, 5}, {-2.2, 5 + length}, {-5.4, 5 + length}}, white, .5);
         }, 2.5);
     for (int i = 0; i < 60; ++i)
-        map.sway(MapMaker::Ground, "glass" + std::to_string(i * 3 % 5), {.x = 14 + i * 19.8, .y = 402}, 4 + 3 * scatter(i, 1), 66 + 7 * (i % 6), scatter(i, 2));
+        map.sway(MapMaker::Ground, "glass" + std::to_string(i * 3 % 5), {.x = 14 + i * 19.8, .y = 402}, 4 + 3 * scatter(i, 1),
+            66 + 7 * (i % 6), scatter(i, 2));
 
     // the walkways
     const auto walkway = [=](cairo_t* c, double x, double y, double length) {
         for (const double at : {x + 12, x + length - 15}) box(c, {at, 300, 3, y - 300}, tone(steel, -.5));
         box(c, {x, y, length, 8}, tone(steel, .05));
         box(c, {x, y, length, 2}, tone(hotGlass, .1));
-        for (double at = x + 4; at < x + length - 6; at += 12) polygon(c, {{at, y + 8}, {at + 6, y + 3}, {at + 8, y + 3}, {at + 2, y + 8}}, tone(steel, -.6));
+        for (double at = x + 4; at < x + length - 6; at += 12)
+            polygon(c, {{at, y + 8}, {at + 6, y + 3}, {at + 8, y + 3}, {at + 2, y + 8}}, tone(steel, -.6));
     };
     map.paint(MapMaker::Ground, {0, 296, width, 180}, [=](cairo_t* c) {
         walkway(c, 285, 458, 200);
@@ -116,8 +122,27 @@ void foundry(MapMaker& map)
     });
     map.platform(285, 458, 200);
     map.platform(745, 458, 200);
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) { ground(c, width, edge, rgb("#565068"), 26, Floor::Lines, rgb("#e08a3c")); });
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80},
+        [=](cairo_t* c) { ground(c, width, edge, rgb("#565068"), 26, Floor::Lines, rgb("#e08a3c")); });
     addAudience(map, rgb("#18131f"), 17);
+    map.thing("hook", {-16, -4, 32, 196}, [=](cairo_t* c) {
+        for (int i = 0; i < 14; ++i) {
+            cairo_new_path(c);
+            cairo_save(c);
+            cairo_translate(c, 0, i * 11 + 6);
+            cairo_scale(c, i % 2 ? .45 : 1, 1.5);
+            cairo_arc(c, 0, 0, 4.6, 0, 2 * M_PI);
+            cairo_restore(c);
+            cairo_set_line_width(c, 3);
+            cairo_set_source_rgb(c, .1, .08, .13);
+            cairo_stroke(c);
+        }
+        fill(c,
+            {{-5, 154, true}, {5, 154, true}, {5, 166}, {13, 176}, {6, 190}, {-9, 186}, {-12, 174, true}, {-5, 180}, {3, 180},
+                {5, 175}, {-4, 168}},
+            rgb("#1a1520"));
+    });
+    for (const double x : {128., 1062.}) map.sway(MapMaker::Near, "hook", {.x = x, .y = 330}, 3, 180, x);
 
     map.thing("spark", {-5, -5, 10, 10}, [=](cairo_t* c) {
         light(c, 0, 0, 5, hotGlass, 1);
@@ -126,6 +151,8 @@ void foundry(MapMaker& map)
     for (int i = 0; i < 30; ++i)
         map.move(MapMaker::Air, "spark", 130 + 23 * (i % 4), [=](double t) {
             const double way = std::fmod(t + scatter(i, 2), 1), from = std::array{170., 630., 1090.}[i % 3];
-            return Place{.x = from + (scatter(i, 3) - .5) * 240 * way + 12 * std::sin(way * 14 + i), .y = 510 - way * 190, .alpha = 1 - way};
+            return Place{.x = from + (scatter(i, 3) - .5) * 240 * way + 12 * std::sin(way * 14 + i),
+                .y = 510 - way * 190,
+                .alpha = 1 - way};
         }, 10).blend = "add";
 }

@@ -4,7 +4,8 @@
 /// A pass that ice lanterns guard, under northern lights.
 void frost(MapMaker& map)
 {
-    const Colour deepBlue = rgb("#1f3a6e"), pale = rgb("#8fc0dc"), snow = rgb("#dceaf4"), stone = rgb("#6a7f9c"), crystal = rgb("#4fc8e0");
+    const Colour deepBlue = rgb("#1f3a6e"), pale = rgb("#8fc0dc"), snow = rgb("#dceaf4"), stone = rgb("#6a7f9c"),
+                 crystal = rgb("#4fc8e0");
     const double width = map.width, edge = MapMaker::floorEdge;
 
     map.paint(MapMaker::Sky, {0, 0, 800, 600}, [=](cairo_t* c) {
@@ -18,8 +19,10 @@ void frost(MapMaker& map)
         const std::string name = "light" + std::to_string(i);
         map.film(name, {-420, -150, 840, 230}, 12, 7, [=](cairo_t* c, double phase) {
             for (double x = -400; x < 400; x += 4) {
-                const double wave = 34 * std::sin(x * .011 + i * 1.4 + 2 * M_PI * phase) + 12 * std::sin(x * .03 - 2 * M_PI * phase);
-                const double strength = (.24 + .16 * std::sin(x * .05 + i + 4 * M_PI * phase)) * std::min(1.0, (400 - std::abs(x)) / 160);
+                const double wave =
+                    34 * std::sin(x * .011 + i * 1.4 + 2 * M_PI * phase) + 12 * std::sin(x * .03 - 2 * M_PI * phase);
+                const double strength =
+                    (.24 + .16 * std::sin(x * .05 + i + 4 * M_PI * phase)) * std::min(1.0, (400 - std::abs(x)) / 160);
                 cairo_pattern_t* ray = cairo_pattern_create_linear(0, wave - 110, 0, wave + 24);
                 cairo_pattern_add_color_stop_rgba(ray, 0, lights[i].red, lights[i].green, lights[i].blue, 0);
                 cairo_pattern_add_color_stop_rgba(ray, .8, lights[i].red, lights[i].green, lights[i].blue, strength);
@@ -42,7 +45,8 @@ void frost(MapMaker& map)
 
     // the gates with their lanterns of ice
     map.paint(MapMaker::Ground, {0, 362, width, edge - 362}, [=](cairo_t* c) {
-        for (const auto& [x, height] : {std::array{60., 120.}, {120., 90.}, {250., 104.}, {290., 80.}, {700., 96.}, {760., 124.}, {1100., 110.}, {1150., 130.}})
+        for (const auto& [x, height] : {std::array{60., 120.}, {120., 90.}, {250., 104.}, {290., 80.}, {700., 96.}, {760., 124.},
+                 {1100., 110.}, {1150., 130.}})
             pine(c, x, edge + 3, height, rgb("#2f5a70"), snow);
         for (const double x : {350., 830.}) {
             for (const double side : {0., 150.}) {
@@ -52,8 +56,10 @@ void frost(MapMaker& map)
             }
             box(c, {x - 24, 384, 216, 12}, tone(stone, .2));
             box(c, {x - 24, 393, 216, 3}, tone(stone, -.5));
-            fill(c, {{x - 38, 388, true}, {x - 20, 372}, {x + 84, 366}, {x + 188, 372}, {x + 206, 388, true}, {x + 84, 383}}, snow);
-            for (double icicle = x - 20; icicle < x + 190; icicle += 8) fill(c, lock(icicle, 396, icicle, 402 + 12 * scatter(int(icicle)), 4), snow, .95);
+            fill(c, {{x - 38, 388, true}, {x - 20, 372}, {x + 84, 366}, {x + 188, 372}, {x + 206, 388, true}, {x + 84, 383}},
+                snow);
+            for (double icicle = x - 20; icicle < x + 190; icicle += 8)
+                fill(c, lock(icicle, 396, icicle, 402 + 12 * scatter(int(icicle)), 4), snow, .95);
         }
     });
     map.thing("icelamp", {-74, -30, 148, 150}, [=](cairo_t* c) {
@@ -64,7 +70,8 @@ void frost(MapMaker& map)
         polygon(c, {{0, 18}, {6, 28}, {0, 34}, {-5, 28}}, white, .8);
     }, 1.6);
     for (const double x : {434., 914.}) map.sway(MapMaker::Ground, "icelamp", {.x = x, .y = 396}, 5, 170, x);
-    map.film("flag", {-14, -4, 28, 62}, 10, 4, [=](cairo_t* c, double phase) { banner(c, 0, 0, 17, 42, rgb("#c84a5a"), phase, snow); });
+    map.film("flag", {-14, -4, 28, 62}, 10, 4,
+        [=](cairo_t* c, double phase) { banner(c, 0, 0, 17, 42, rgb("#c84a5a"), phase, snow); });
     for (const double x : {359., 509., 839., 989.}) map.put(MapMaker::Ground, "flag", {.x = x, .y = 424});
     addWatchers(map, MapMaker::Ground, {176, 204, 410, 456, 574, 602, 634, 872, 950, 1030, 1056}, edge, -.3, 1);
     map.paint(MapMaker::Ground, {0, edge - 16, width, 92}, [=](cairo_t* c) {
@@ -75,14 +82,19 @@ void frost(MapMaker& map)
         ground(c, width, edge, rgb("#a4c0d8"), 22, Floor::Lines, snow);
     });
     addAudience(map, rgb("#26405e"), 29);
+    map.thing("fir", {-56, -216, 112, 226}, [=](cairo_t* c) { pine(c, 0, 20, 205, rgb("#1c3a50"), rgb("#a8c8dc")); }, 1.5);
+    for (const double x : {44., width - 44}) map.put(MapMaker::Near, "fir", {.x = x, .y = 604});
 
     map.thing("flake", {-3, -3, 6, 6}, [=](cairo_t* c) { disc(c, 0, 0, 2, white, .9); });
     for (int i = 0; i < 56; ++i) {
         const double size = .4 + .7 * scatter(i, 4);
         map.move(MapMaker::Air, "flake", 260 + 70 * (i % 5), [=](double t) {
             const double way = std::fmod(t + scatter(i, 2), 1);
-            return Place{.x = scatter(i, 1) * (width + 80) - way * 80 + 10 * std::sin(way * 12 + i), .y = 300 + way * 300, .scaleX = size, .scaleY = size,
-                         .alpha = std::min({1.0, way * 8, (1 - way) * 8})};
+            return Place{.x = scatter(i, 1) * (width + 80) - way * 80 + 10 * std::sin(way * 12 + i),
+                .y = 300 + way * 300,
+                .scaleX = size,
+                .scaleY = size,
+                .alpha = std::min({1.0, way * 8, (1 - way) * 8})};
         }, 16);
     }
 }

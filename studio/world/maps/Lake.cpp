@@ -4,7 +4,8 @@
 /// A landing stage among reeds; on such a night the lake is wider than the sky.
 void lake(MapMaker& map)
 {
-    const Colour night = rgb("#0f1c3c"), water = rgb("#3f7a94"), moon = rgb("#eafce8"), reed = rgb("#2a5f5a"), lamp = rgb("#ffd880");
+    const Colour night = rgb("#0f1c3c"), water = rgb("#3f7a94"), moon = rgb("#eafce8"), reed = rgb("#2a5f5a"),
+                 lamp = rgb("#ffd880");
     const double width = map.width, edge = MapMaker::floorEdge;
 
     map.paint(MapMaker::Sky, {0, 0, 800, 600}, [=](cairo_t* c) {
@@ -17,9 +18,13 @@ void lake(MapMaker& map)
     }, 1);
     map.thing("cloud", {-170, -90, 340, 95}, [=](cairo_t* c) { cloud(c, 0, 0, 300, blend(water, moon, .2), 1); }, .8);
     for (const auto& [x, y, size] : {std::array{.1, 300., .9}, {.5, 250., .7}, {.8, 330., 1.1}})
-        map.move(MapMaker::Far, "cloud", 6600, [=](double t) {
-            return Place{.x = std::fmod(x + t, 1) * (width + 400) - 200, .y = y, .scaleX = size, .scaleY = size * .7, .alpha = .55};
-        }, 30);
+        map.move(
+            MapMaker::Far, "cloud", 6600,
+            [=](double t) {
+                return Place{
+                    .x = std::fmod(x + t, 1) * (width + 400) - 200, .y = y, .scaleX = size, .scaleY = size * .7, .alpha = .55};
+            },
+            30);
 
     // hills, the shining water, and lights set afloat
     const double shore = 416;
@@ -49,9 +54,15 @@ void lake(MapMaker& map)
     }, 1.5);
     for (int i = 0; i < 12; ++i) {
         const double y = shore + 8 + 76 * scatter(i, 2), size = .4 + .8 * (y - shore) / 90;
-        map.move(MapMaker::Far, "afloat", 4200, [=](double t) {
-            return Place{.x = std::fmod(scatter(i, 1) + t, 1) * (width + 60) - 30, .y = y + 1.5 * std::sin(t * 160 + i), .scaleX = size, .scaleY = size};
-        }, 120);
+        map.move(
+            MapMaker::Far, "afloat", 4200,
+            [=](double t) {
+                return Place{.x = std::fmod(scatter(i, 1) + t, 1) * (width + 60) - 30,
+                    .y = y + 1.5 * std::sin(t * 160 + i),
+                    .scaleX = size,
+                    .scaleY = size};
+            },
+            120);
     }
 
     // a fish that leaps now and then: frames 2 to 30 are the leap, the others still water
@@ -83,13 +94,19 @@ void lake(MapMaker& map)
         map.thing("reeds" + std::to_string(kind), {-34, -112, 74, 116}, [=](cairo_t* c) {
             for (int i = 0; i < 9; ++i) {
                 const int own = kind * 9 + i;
-                const double x = (i - 4) * 6 + 4 * scatter(own, 6), height = 34 + 62 * scatter(own, 7), tip = x + 10 * (scatter(own, 8) - .3);
+                const double x = (i - 4) * 6 + 4 * scatter(own, 6), height = 34 + 62 * scatter(own, 7),
+                             tip = x + 10 * (scatter(own, 8) - .3);
                 fill(c, lock(x, 3, tip, -height, 3, .05), tone(reed, scatter(own, 9) * .8 - .35));
-                if (i % 4 == 0) fill(c, {{tip, -height - 9}, {tip + 2.2, -height - 6}, {tip + 2.2, -height + 3}, {tip, -height + 5}, {tip - 2.2, -height + 3}, {tip - 2.2, -height - 6}}, rgb("#8a5a40"));
+                if (i % 4 == 0)
+                    fill(c,
+                        {{tip, -height - 9}, {tip + 2.2, -height - 6}, {tip + 2.2, -height + 3}, {tip, -height + 5},
+                            {tip - 2.2, -height + 3}, {tip - 2.2, -height - 6}},
+                        rgb("#8a5a40"));
             }
         });
     for (int i = 0; i < 19; ++i)
-        map.sway(MapMaker::Ground, "reeds" + std::to_string(i % 4), {.x = 42 + i * 56.2, .y = edge}, 2.2, 150 + 9 * (i % 3), -i * .06);
+        map.sway(
+            MapMaker::Ground, "reeds" + std::to_string(i % 4), {.x = 42 + i * 56.2, .y = edge}, 2.2, 150 + 9 * (i % 3), -i * .06);
     map.paint(MapMaker::Ground, {0, 430, width, edge - 430}, [=](cairo_t* c) {
         for (const double x : {180., 550., 920.}) {
             post(c, x - 2, 440, 4, edge, rgb("#5a4a4a"));
@@ -111,8 +128,9 @@ void lake(MapMaker& map)
     for (int i = 0; i < 26; ++i)
         map.move(MapMaker::Ground, "firefly", 520 + 40 * (i % 5), [=](double t) {
             const double turn = 2 * M_PI * t, own = scatter(i, 3) * 6;
-            return Place{.x = 50 + scatter(i, 1) * (width - 100) + 24 * std::sin(turn + own) + 8 * std::sin(3 * turn), .y = 400 + 120 * scatter(i, 2) + 14 * std::cos(2 * turn + own),
-                         .alpha = .25 + .75 * std::abs(std::sin(turn * 3 + own))};
+            return Place{.x = 50 + scatter(i, 1) * (width - 100) + 24 * std::sin(turn + own) + 8 * std::sin(3 * turn),
+                .y = 400 + 120 * scatter(i, 2) + 14 * std::cos(2 * turn + own),
+                .alpha = .25 + .75 * std::abs(std::sin(turn * 3 + own))};
         }, 24).blend = "add";
 
     // the near bank
@@ -123,4 +141,14 @@ void lake(MapMaker& map)
         }
     }, 1.6);
     for (int i = 0; i < 12; ++i) map.sway(MapMaker::Near, "bank", {.x = 50. + i * 91, .y = 606}, 2.5, 140 + 11 * (i % 3), i * .2);
+    map.thing("tall", {-50, -150, 100, 164}, [=](cairo_t* c) {
+        for (int i = 0; i < 15; ++i) {
+            const double x = (i - 7) * 5, height = 70 + 70 * scatter(i, 1), tip = x + 20 * (scatter(i, 2) - .4);
+            fill(c, lock(x, 14, tip, -height, 6, .06), tone(rgb("#10283a"), scatter(i, 3) * .5));
+            if (i % 5 == 2)
+                fill(
+                    c, {{tip - 3, -height + 8}, {tip, -height - 8}, {tip + 3, -height + 8}, {tip, -height + 14}}, rgb("#3a2c34"));
+        }
+    }, 1.6);
+    for (const double x : {86., width - 86}) map.sway(MapMaker::Near, "tall", {.x = x, .y = 606}, 2, 170, x);
 }

@@ -24,13 +24,15 @@ void pier(MapMaker& map)
     map.paint(MapMaker::Far, {0, horizon, width, 240}, [=](cairo_t* c) {
         fade(c, {0, horizon, width, 240}, {{blend(gold, rose, .4)}, {sea}, {tone(sea, -.5)}});
         for (int i = 0; i < 70; ++i) {
-            const double y = horizon + 3 + std::pow(scatter(i), 1.6) * 130, x = scatter(i, 3) * width, length = 14 + 50 * scatter(i, 2);
+            const double y = horizon + 3 + std::pow(scatter(i), 1.6) * 130, x = scatter(i, 3) * width,
+                         length = 14 + 50 * scatter(i, 2);
             box(c, {x, y, length, 1.2 + (y - horizon) * .02}, blend(sea, gold, .55), .6);
         }
     }, 1);
     map.film("glitter", {-110, 0, 220, 130}, 6, 7, [=](cairo_t* c, double phase) {
         for (int i = 0; i < 26; ++i) {
-            const double y = 2 + std::pow(scatter(i, 4), 1.5) * 124, half = 40 + y * .45, shown = std::sin(M_PI * std::fmod(phase + scatter(i, 5), 1));
+            const double y = 2 + std::pow(scatter(i, 4), 1.5) * 124, half = 40 + y * .45,
+                         shown = std::sin(M_PI * std::fmod(phase + scatter(i, 5), 1));
             const double x = (scatter(i, 6) - .5) * half, length = (10 + 26 * scatter(i, 7)) * shown;
             box(c, {x - length / 2, y, length, 1.4 + y * .02}, glare, .85 * shown);
         }
@@ -42,14 +44,22 @@ void pier(MapMaker& map)
         polygon(c, {{-5, 0}, {-5, -84}, {-34, -10}}, rgb("#e0a08a"));
     }, 1);
     for (const auto& [start, size, y] : {std::array{.15, .8, 402.}, {.6, .55, 399.}, {.85, 1., 408.}})
-        map.move(MapMaker::Far, "boat", 4800, [=](double t) {
-            return Place{.x = std::fmod(start + t, 1) * (width + 260) - 130, .y = y, .scaleX = size, .scaleY = size, .rotation = 3 * std::sin(t * 2 * M_PI * 24)};
-        }, 120);
+        map.move(
+            MapMaker::Far, "boat", 4800,
+            [=](double t) {
+                return Place{.x = std::fmod(start + t, 1) * (width + 260) - 130,
+                    .y = y,
+                    .scaleX = size,
+                    .scaleY = size,
+                    .rotation = 3 * std::sin(t * 2 * M_PI * 24)};
+            },
+            120);
     map.film("gull", {-16, -14, 32, 26}, 8, 2, [=](cairo_t* c, double phase) { bird(c, 0, 0, 22, rgb("#fff4e6"), phase); });
     for (const double start : {0., .035, .5})
         map.move(MapMaker::Far, "gull", 1500, [=](double t) {
             const double way = std::fmod(t + start, 1);
-            return Place{.x = way * (width + 100) - 50, .y = 250 + start * 200 + 26 * std::sin(way * 14), .scaleX = .8, .scaleY = .8};
+            return Place{
+                .x = way * (width + 100) - 50, .y = 250 + start * 200 + 26 * std::sin(way * 14), .scaleX = .8, .scaleY = .8};
         }, 60);
 
     // the gates of the tide bells
@@ -64,18 +74,27 @@ void pier(MapMaker& map)
             box(c, {x - 76, 373, 154, 10}, wood);
             box(c, {x - 76, 373, 154, 2.5}, tone(wood, .5));
             box(c, {x - 76, 383, 154, 2}, tone(wood, -.7));
-            for (const double side : {-1.0, 1.0}) polygon(c, {{x + side * 58, 400}, {x + side * 40, 383}, {x + side * 34, 383}, {x + side * 58, 408}}, tone(wood, -.4));
+            for (const double side : {-1.0, 1.0})
+                polygon(
+                    c, {{x + side * 58, 400}, {x + side * 40, 383}, {x + side * 34, 383}, {x + side * 58, 408}}, tone(wood, -.4));
         }
         for (double x = 0; x < width; x += 65) {
             post(c, x, 510, 5, edge, tone(wood, -.25));
-            fill(c, {{x + 2, 516, true}, {x + 34, 525}, {x + 67, 516, true}, {x + 67, 518, true}, {x + 34, 527.5}, {x + 2, 518, true}}, rgb("#f0dcb8"));
+            fill(c,
+                {{x + 2, 516, true}, {x + 34, 525}, {x + 67, 516, true}, {x + 67, 518, true}, {x + 34, 527.5},
+                    {x + 2, 518, true}},
+                rgb("#f0dcb8"));
         }
-        for (const auto& [x, height] : {std::array{190., 26.}, {213., 21.}, {735., 26.}, {1010., 24.}}) barrel(c, x, edge + 2, height, rgb("#b87848"));
-        for (const auto& [x, size] : {std::array{470., 24.}, {492., 16.}, {942., 22.}}) crate(c, x, edge + 2, size, rgb("#c89058"));
+        for (const auto& [x, height] : {std::array{190., 26.}, {213., 21.}, {735., 26.}, {1010., 24.}})
+            barrel(c, x, edge + 2, height, rgb("#b87848"));
+        for (const auto& [x, size] : {std::array{470., 24.}, {492., 16.}, {942., 22.}})
+            crate(c, x, edge + 2, size, rgb("#c89058"));
     });
     int number = 0;
-    for (double x = 80; x < width; x += 260, ++number) map.sway(MapMaker::Ground, "bell", {.x = x, .y = 384}, 7, 130 + 14 * number, number * .3);
-    map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) { ground(c, width, edge, wood, 34, Floor::Planks, tone(wood, .4)); });
+    for (double x = 80; x < width; x += 260, ++number)
+        map.sway(MapMaker::Ground, "bell", {.x = x, .y = 384}, 7, 130 + 14 * number, number * .3);
+    map.paint(MapMaker::Ground, {0, edge - 4, width, 80},
+        [=](cairo_t* c) { ground(c, width, edge, wood, 34, Floor::Planks, tone(wood, .4)); });
 
     // those who watch from the boats below, and the mooring posts between them
     addAudience(map, shade, 3);
@@ -85,4 +104,15 @@ void pier(MapMaker& map)
             box(c, {x - 11, 573, 22, 6}, tone(shade, .6));
         }
     });
+    map.thing("bollard", {-34, -66, 68, 80}, [=](cairo_t* c) {
+        fill(c, {{-17, 14, true}, {-15, -48}, {-22, -56}, {-18, -64}, {18, -64}, {22, -56}, {15, -48}, {17, 14, true}},
+            tone(shade, .25));
+        fill(c, {{4, 14, true}, {5, -48}, {7, -62}, {18, -64}, {22, -56}, {15, -48}, {17, 14, true}}, tone(shade, .9));
+        for (int i = 0; i < 4; ++i)
+            fill(c,
+                {{-21, -30. + i * 7}, {0, -25. + i * 7}, {21, -30. + i * 7}, {21, -25. + i * 7}, {0, -20. + i * 7},
+                    {-21, -25. + i * 7}},
+                tone(rgb("#8a6a58"), -.2 - .1 * (i % 2)));
+    });
+    for (const double x : {46., 1154.}) map.put(MapMaker::Near, "bollard", {.x = x, .y = 600});
 }

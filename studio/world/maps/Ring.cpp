@@ -4,7 +4,8 @@
 /// The ring of the hundred bells, high over the town: here every tournament ends.
 void ring(MapMaker& map)
 {
-    const Colour night = rgb("#1c2058"), violet = rgb("#6a4a9a"), dawn = rgb("#e88a6a"), gold = rgb("#ffc93c"), brass = rgb("#e0b04a");
+    const Colour night = rgb("#1c2058"), violet = rgb("#6a4a9a"), dawn = rgb("#e88a6a"), gold = rgb("#ffc93c"),
+                 brass = rgb("#e0b04a");
     const Colour wood = rgb("#8a3c3c"), stone = rgb("#8a82a0"), tiles = rgb("#34406e");
     const double width = map.width, edge = MapMaker::floorEdge;
 
@@ -26,12 +27,15 @@ void ring(MapMaker& map)
         cairo_fill(c);
         cairo_pattern_destroy(fading);
     }, .5);
-    for (int i = 0; i < 4; ++i) map.sway(MapMaker::Far, "beam", {.x = 170. + i * 320, .y = 470, .alpha = .7}, 24, 520 + 90 * i, i * .3).blend = "add";
+    for (int i = 0; i < 4; ++i)
+        map.sway(MapMaker::Far, "beam", {.x = 170. + i * 320, .y = 470, .alpha = .7}, 24, 520 + 90 * i, i * .3).blend = "add";
     map.paint(MapMaker::Far, {0, 150, width, 500}, [=](cairo_t* c) {
         ridge(c, width, {.y = 470, .height = 120, .step = 110, .seed = 6}, blend(violet, dawn, .35));
         for (int i = 0; i < 10; ++i) {
             const double height = 150 + 130 * scatter(i, 2);
-            house(c, 60 + i * 132, 520, {96, height, blend(rgb("#4a3a6a"), violet, .35), blend(tiles, violet, .3), tone(gold, -.25), 2 + int(height / 90), i});
+            house(c, 60 + i * 132, 520,
+                {96, height, blend(rgb("#4a3a6a"), violet, .35), blend(tiles, violet, .3), tone(gold, -.25), 2 + int(height / 90),
+                    i});
         }
         haze(c, width, 510, 170, dawn, .7);
     }, 1);
@@ -71,8 +75,10 @@ void ring(MapMaker& map)
         }
     }, 2.5);
     for (int i = 0; i < bells / perGroup; ++i)
-        map.move(MapMaker::Ground, "bells", 96, [=](double t) {                     // a wave runs along the beam
-            return Place{.x = 30 + i * apart * perGroup, .y = 408 + 1.6 * std::sin(2 * M_PI * (t - i * .1)), .rotation = 1.2 * std::sin(2 * M_PI * (t - i * .1 + .2))};
+        map.move(MapMaker::Ground, "bells", 96, [=](double t) { // a wave runs along the beam
+            return Place{.x = 30 + i * apart * perGroup,
+                .y = 408 + 1.6 * std::sin(2 * M_PI * (t - i * .1)),
+                .rotation = 1.2 * std::sin(2 * M_PI * (t - i * .1 + .2))};
         });
     map.paint(MapMaker::Ground, {0, 366, width, edge - 366}, [=](cairo_t* c) {
         for (double x = 60; x < width; x += 236) {
@@ -87,8 +93,10 @@ void ring(MapMaker& map)
     });
     int number = 0;
     for (const auto& [name, colour] : {std::pair{"redbanner", rgb("#d84a3c")}, {"bluebanner", rgb("#2f86c8")}})
-        map.film(name, {-20, -4, 40, 86}, 10, 5, [=, colour = colour](cairo_t* c, double phase) { banner(c, 0, 0, 25, 62, colour, phase, gold); });
-    for (double x = 178; x < width - 20; x += 236, ++number) map.put(MapMaker::Ground, number % 2 ? "bluebanner" : "redbanner", {.x = x, .y = 428});
+        map.film(name, {-20, -4, 40, 86}, 10, 5,
+            [=, colour = colour](cairo_t* c, double phase) { banner(c, 0, 0, 25, 62, colour, phase, gold); });
+    for (double x = 178; x < width - 20; x += 236, ++number)
+        map.put(MapMaker::Ground, number % 2 ? "bluebanner" : "redbanner", {.x = x, .y = 428});
 
     map.paint(MapMaker::Ground, {0, edge - 4, width, 80}, [=](cairo_t* c) {
         ground(c, width, edge, stone, 26, Floor::Planks, tone(gold, -.15));
@@ -106,13 +114,32 @@ void ring(MapMaker& map)
     });
     addAudience(map, rgb("#1e1838"), 23);
 
+    map.thing("drum", {-52, -96, 104, 110}, [=](cairo_t* c) {
+        for (const double side : {-1.0, 1.0})
+            polygon(c, {{side * 20, -30}, {side * 30, -34}, {side * 42, 14}, {side * 32, 14}}, tone(wood, -.75));
+        disc(c, 0, -52, 42, tone(wood, -.5));
+        disc(c, 0, -52, 36, rgb("#c8b49c"));
+        disc(c, 0, -52, 36, night, .25);
+        for (int i = 0; i < 16; ++i) disc(c, 39 * std::cos(i * M_PI / 8), -52 + 39 * std::sin(i * M_PI / 8), 1.8, gold);
+        bell(c, 0, -68, 30, tone(wood, -.2));
+    });
+    for (const double x : {56., width - 56}) map.put(MapMaker::Near, "drum", {.x = x, .y = 604});
+
     const Colour papers[]{gold, rgb("#ff6a4d"), rgb("#35a7f0"), rgb("#f8f1e0")};
     for (int kind = 0; kind < 4; ++kind)
-        map.thing("paper" + std::to_string(kind), {-3, -3, 6, 6}, [=](cairo_t* c) { box(c, {-2, -1.3, 4, 2.6}, papers[kind]); }, 2.5);
+        map.thing(
+            "paper" + std::to_string(kind), {-3, -3, 6, 6},
+            [=](cairo_t* c) {
+                box(c, {-2, -1.3, 4, 2.6}, papers[kind]);
+            },
+            2.5);
     for (int i = 0; i < 32; ++i)
         map.move(MapMaker::Air, "paper" + std::to_string(i % 4), 380 + 50 * (i % 5), [=](double t) {
             const double way = std::fmod(t + scatter(i, 2), 1);
-            return Place{.x = scatter(i, 1) * width + 14 * std::sin(way * 20 + i), .y = 320 + way * 270, .scaleY = std::cos(way * 50 + i), .rotation = way * 400 + i * 30,
-                         .alpha = std::min(1.0, (1 - way) * 6)};
+            return Place{.x = scatter(i, 1) * width + 14 * std::sin(way * 20 + i),
+                .y = 320 + way * 270,
+                .scaleY = std::cos(way * 50 + i),
+                .rotation = way * 400 + i * 30,
+                .alpha = std::min(1.0, (1 - way) * 6)};
         }, 30);
 }

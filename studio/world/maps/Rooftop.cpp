@@ -4,7 +4,8 @@
 /// Roofs over a town at sunset; the sky train passes behind.
 void rooftop(MapMaker& map)
 {
-    const Colour blue = rgb("#3a4a9a"), peach = rgb("#f4a884"), glare = rgb("#fff4d0"), tower = rgb("#5a5a94"), brick = rgb("#80628a"), coral = rgb("#e8584e");
+    const Colour blue = rgb("#3a4a9a"), peach = rgb("#f4a884"), glare = rgb("#fff4d0"), tower = rgb("#5a5a94"),
+                 brick = rgb("#80628a"), coral = rgb("#e8584e");
     const double width = map.width, edge = MapMaker::floorEdge;
 
     map.paint(MapMaker::Sky, {0, 0, 800, 600}, [=](cairo_t* c) {
@@ -21,7 +22,8 @@ void rooftop(MapMaker& map)
     map.paint(MapMaker::Far, {0, 230, width, 420}, [=](cairo_t* c) {
         for (int row = 0; row < 3; ++row) {
             for (int i = 0; i < 19; ++i) {
-                const double x = i * 68 - 20 + row * 24, wide = 36 + 26 * scatter(i, row), high = (290 - row * 60) * (.45 + .55 * scatter(i, row + 3));
+                const double x = i * 68 - 20 + row * 24, wide = 36 + 26 * scatter(i, row),
+                             high = (290 - row * 60) * (.45 + .55 * scatter(i, row + 3));
                 const Colour wall = blend(peach, tower, .35 + .27 * row);
                 box(c, {x, 560 - high, wide, high + 90}, wall);
                 box(c, {x + wide * .74, 560 - high, wide * .26, high + 90}, tone(blend(wall, glare, .3), .1));
@@ -41,7 +43,9 @@ void rooftop(MapMaker& map)
             box(c, {x, 19, 82, 3}, rgb("#f4e4d0"));
         }
     }, 1.3);
-    map.move(MapMaker::Far, "train", 620, [=](double t) { return Place{.x = -420 + std::min(1.0, t * 1.7) * (width + 520), .y = 345}; }, 17);
+    map.move(
+        MapMaker::Far, "train", 620,
+        [=](double t) { return Place{.x = -420 + std::min(1.0, t * 1.7) * (width + 520), .y = 345}; }, 17);
     map.paint(MapMaker::Far, {0, 368, width, 280}, [=](cairo_t* c) {
         for (double x = 40; x < width; x += 180) box(c, {x, 377, 8, 270}, tower);
         box(c, {0, 371, width, 6}, tower);
@@ -61,7 +65,8 @@ void rooftop(MapMaker& map)
         const Colour tank = rgb("#b8745e");
         for (const double x : {240., 980.}) {
             for (const double leg : {2., 44.}) post(c, x + leg, 452, 4, edge, tone(brick, -.5));
-            fill(c, {{x - 6, 400, true}, {x + 25, 384}, {x + 56, 400, true}, {x + 56, 456, true}, {x - 6, 456, true}}, tone(tank, -.3));
+            fill(c, {{x - 6, 400, true}, {x + 25, 384}, {x + 56, 400, true}, {x + 56, 456, true}, {x - 6, 456, true}},
+                tone(tank, -.3));
             fill(c, {{x + 14, 392, true}, {x + 25, 384}, {x + 56, 400, true}, {x + 56, 456, true}, {x + 14, 456, true}}, tank);
             for (const double band : {416., 440.}) box(c, {x - 8, band, 66, 2.5}, tone(tank, -.8));
         }
@@ -103,17 +108,26 @@ void rooftop(MapMaker& map)
             disc(c, x, 518, 13, tone(brick, -.7));
         }
     });
-    for (const double x : {136., 766., 880.}) map.move(MapMaker::Ground, "fan", 40, [=](double t) { return Place{.x = x, .y = 518, .rotation = 360 * t}; });
+    for (const double x : {136., 766., 880.})
+        map.move(MapMaker::Ground, "fan", 40, [=](double t) { return Place{.x = x, .y = 518, .rotation = 360 * t}; });
 
     // washing lines
     const Colour cloths[]{rgb("#e8e0d0"), coral, rgb("#4a98b0"), rgb("#e0c450")};
     for (int kind = 0; kind < 4; ++kind)
         map.film("cloth" + std::to_string(kind), {-11, -2, 22, 34}, 8, 5, [=](cairo_t* c, double phase) {
             const double blow = std::sin(2 * M_PI * phase + kind);
-            fill(c, {{-7, 0, true}, {7, 0, true}, {7 + blow * 2, 12}, {6 + blow * 3.6, 22 + kind * 2., true}, {-6 + blow * 3, 22 + kind * 2., true}, {-7 + blow * 1.6, 12}}, cloths[kind]);
-            fill(c, {{-7, 0, true}, {-2, 0, true}, {-1 + blow * 2, 12}, {-1 + blow * 3.2, 22 + kind * 2., true}, {-6 + blow * 3, 22 + kind * 2., true}, {-7 + blow * 1.6, 12}}, tone(cloths[kind], -.3));
+            fill(c,
+                {{-7, 0, true}, {7, 0, true}, {7 + blow * 2, 12}, {6 + blow * 3.6, 22 + kind * 2., true},
+                    {-6 + blow * 3, 22 + kind * 2., true}, {-7 + blow * 1.6, 12}},
+                cloths[kind]);
+            fill(c,
+                {{-7, 0, true}, {-2, 0, true}, {-1 + blow * 2, 12}, {-1 + blow * 3.2, 22 + kind * 2., true},
+                    {-6 + blow * 3, 22 + kind * 2., true}, {-7 + blow * 1.6, 12}},
+                tone(cloths[kind], -.3));
         });
-    const auto sag = [](double from, double to, double x) { return 404 + 72 * ((x - from) / (to - from)) * (1 - (x - from) / (to - from)); };
+    const auto sag = [](double from, double to, double x) {
+        return 404 + 72 * ((x - from) / (to - from)) * (1 - (x - from) / (to - from));
+    };
     for (const auto& [from, to] : {std::pair{100., 420.}, {600., 985.}}) {
         map.paint(MapMaker::Ground, {from, 400, to - from, 26}, [=, from = from, to = to](cairo_t* c) {
             Outline string;
@@ -121,7 +135,8 @@ void rooftop(MapMaker& map)
             Pen(c).line(string, 1.2, rgb("#3a2c54"));
         });
         int number = 0;
-        for (double x = from + 50; x < to - 50; x += 21, ++number) map.put(MapMaker::Ground, "cloth" + std::to_string(number * 3 % 4), {.x = x, .y = sag(from, to, x)});
+        for (double x = from + 50; x < to - 50; x += 21, ++number)
+            map.put(MapMaker::Ground, "cloth" + std::to_string(number * 3 % 4), {.x = x, .y = sag(from, to, x)});
     }
     addWatchers(map, MapMaker::Ground, {206, 312, 340, 486, 520, 634, 660, 838, 1044, 1074, 1102}, edge + 1, -.28, 2);
     map.paint(MapMaker::Ground, {0, edge - 26, width, 102}, [=](cairo_t* c) {
@@ -134,7 +149,21 @@ void rooftop(MapMaker& map)
     for (int i = 0; i < 6; ++i)
         map.move(MapMaker::Far, "pigeon", 1300, [=](double t) {
             const double way = std::fmod(t + i * .018 + (i > 3) * .4, 1);
-            return Place{.x = way * (width + 100) - 50, .y = 290 + 12 * (i % 3) + 34 * std::sin(way * 9 + i * .2), .scaleX = .8, .scaleY = .8};
+            return Place{.x = way * (width + 100) - 50,
+                .y = 290 + 12 * (i % 3) + 34 * std::sin(way * 9 + i * .2),
+                .scaleX = .8,
+                .scaleY = .8};
         }, 60);
     addAudience(map, rgb("#2a2040"), 37);
+    map.thing("vent", {-30, -112, 60, 126}, [=](cairo_t* c) {
+        const Colour dark = rgb("#2a2040");
+        box(c, {-9, -84, 18, 100}, tone(dark, .2));
+        box(c, {3, -84, 6, 100}, tone(dark, .9));
+        fill(c, {{-9, -84, true}, {-9, -100}, {4, -108}, {24, -106, true}, {24, -86, true}, {12, -86}, {9, -80, true}},
+            tone(dark, .4));
+        box(c, {22, -109, 5, 26}, tone(dark, 1));
+        for (const double ring : {-60., -20.}) box(c, {-11, ring, 22, 4}, tone(dark, -.3));
+    });
+    map.put(MapMaker::Near, "vent", {.x = 52, .y = 604});
+    map.put(MapMaker::Near, "vent", {.x = width - 52, .y = 604, .scaleX = -1});
 }

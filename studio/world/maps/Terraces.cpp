@@ -4,7 +4,8 @@
 /// Tea fields in spring, when the plum trees lose their petals.
 void terraces(MapMaker& map)
 {
-    const Colour blue = rgb("#6cb4d0"), pale = rgb("#f0ead0"), leaf = rgb("#639a54"), mist = rgb("#e2ecdc"), petal = rgb("#ffc8d8");
+    const Colour blue = rgb("#6cb4d0"), pale = rgb("#f0ead0"), leaf = rgb("#639a54"), mist = rgb("#e2ecdc"),
+                 petal = rgb("#ffc8d8");
     const Colour straw = rgb("#b08a60"), stone = rgb("#9a9488");
     const double width = map.width, edge = MapMaker::floorEdge;
 
@@ -28,7 +29,8 @@ void terraces(MapMaker& map)
     for (const double start : {0., .03, .06, .55})
         map.move(MapMaker::Far, "crane", 1900, [=](double t) {
             const double way = std::fmod(t + start, 1);
-            return Place{.x = way * (width + 100) - 50, .y = 300 - start * 300 + 18 * std::sin(way * 10), .scaleX = .7, .scaleY = .7};
+            return Place{
+                .x = way * (width + 100) - 50, .y = 300 - start * 300 + 18 * std::sin(way * 10), .scaleX = .7, .scaleY = .7};
         }, 60);
 
     // the terraces, each in front of the one above
@@ -96,11 +98,23 @@ void terraces(MapMaker& map)
         grass(c, width, edge + 2, 8, leaf, 200);
     });
     addAudience(map, rgb("#2c3c38"), 11);
+    map.thing("branch", {-10, -12, 210, 92}, [=](cairo_t* c) {
+        fill(c, {{-10, -4, true}, {60, 8}, {130, 30}, {186, 34, true}, {128, 38}, {56, 18}, {-10, 14, true}}, rgb("#4a3438"));
+        for (int i = 0; i < 46; ++i) {
+            const double along = scatter(i, 1), x = 20 + along * 168, y = 8 + along * 26 + (scatter(i, 2) - .4) * 40;
+            disc(c, x, y, 4 + 7 * scatter(i, 3), tone(rgb("#f0a4b8"), (scatter(i, 4) - .6) * .6));
+        }
+    });
+    map.sway(MapMaker::Near, "branch", {.x = 0, .y = 372}, 1.5, 210);
+    map.sway(MapMaker::Near, "branch", {.x = width, .y = 360, .scaleX = -1}, 1.5, 240, .4);
 
     map.thing("petal", {-4, -4, 8, 8}, [=](cairo_t* c) { fill(c, lock(-3, 0, 3, 1, 3.6), petal); }, 2.5);
     for (int i = 0; i < 34; ++i)
         map.move(MapMaker::Air, "petal", 420 + 60 * (i % 5), [=](double t) {
             const double way = std::fmod(t + scatter(i, 2), 1);
-            return Place{.x = scatter(i, 1) * (width + 200) - way * 200, .y = 330 + way * 260, .rotation = way * 900 + i * 40, .alpha = std::min(1.0, (1 - way) * 6)};
+            return Place{.x = scatter(i, 1) * (width + 200) - way * 200,
+                .y = 330 + way * 260,
+                .rotation = way * 900 + i * 40,
+                .alpha = std::min(1.0, (1 - way) * 6)};
         }, 16);
 }

@@ -1,4 +1,4 @@
-#include "studio/world/EffectFilms.h"
+#include "studio/world/effects/EffectFilms.h"
 #include "studio/draw/Paint.h"
 #include <cmath>
 
@@ -7,7 +7,8 @@ namespace {
 void rays(cairo_t* c, double size, Colour colour, double age, int count, double alpha)
 {
     for (int i = 0; i < count; ++i) {
-        const double angle = i * 2 * M_PI / count + age * .7 + scatter(i, 2) * .3, reach = size * (.55 + .6 * scatter(i, 3)), spread = .05 + .05 * scatter(i, 4);
+        const double angle = i * 2 * M_PI / count + age * .7 + scatter(i, 2) * .3, reach = size * (.55 + .6 * scatter(i, 3)),
+                     spread = .05 + .05 * scatter(i, 4);
         cairo_pattern_t* fading = cairo_pattern_create_radial(0, 0, 0, 0, 0, reach);
         cairo_pattern_add_color_stop_rgba(fading, 0, 1, 1, 1, alpha);
         cairo_pattern_add_color_stop_rgba(fading, .3, colour.red, colour.green, colour.blue, alpha * .8);
@@ -28,7 +29,8 @@ void gather(cairo_t* c, double size, Colour colour, double age, int count)
     for (int i = 0; i < count; ++i) {
         const double angle = i * 2 * M_PI / count + scatter(i, 5), turn = age + .5 * scatter(i, 6);
         if (turn > 1) continue;
-        const double near = size * (1 - turn) * 1.1, far = near + size * .35 * (1 - turn * .5), x = std::cos(angle), y = std::sin(angle);
+        const double near = size * (1 - turn) * 1.1, far = near + size * .35 * (1 - turn * .5), x = std::cos(angle),
+                     y = std::sin(angle);
         fill(c, lock(x * near, y * near, x * far, y * far, size * .035), hot(colour, .5), turn * 1.4);
     }
 }
@@ -52,12 +54,16 @@ void flare(cairo_t* c, double size, Colour colour, double strength)
 struct Turn {
     double phase, left;
 };
-Turn turn(double age, double loopShare) { return {std::fmod(age / loopShare, 1), age < loopShare ? 1 : 1 - (age - loopShare) / (1 - loopShare)}; }
+Turn turn(double age, double loopShare)
+{
+    return {std::fmod(age / loopShare, 1), age < loopShare ? 1 : 1 - (age - loopShare) / (1 - loopShare)};
+}
 }
 
 std::vector<EffectFilm> powerFilms()
 {
-    const Colour gold = rgb("#ffa818"), amber = rgb("#ff6a10"), sky = rgb("#2898ff"), rose = rgb("#ff4a6a"), violet = rgb("#8a60ff");
+    const Colour gold = rgb("#ffa818"), amber = rgb("#ff6a10"), sky = rgb("#2898ff"), rose = rgb("#ff4a6a"),
+                 violet = rgb("#8a60ff");
     const Colour flame = rgb("#ff5208"), frost = rgb("#18a0ff"), spark = rgb("#7a50ff"), smoky = rgb("#c4bccc");
     return {
         {"XG_bs", 18, 140, [=](cairo_t* c, double t) {

@@ -1,4 +1,4 @@
-#include "studio/world/EffectFilms.h"
+#include "studio/world/effects/EffectFilms.h"
 #include "studio/draw/Paint.h"
 #include <cmath>
 
@@ -14,7 +14,8 @@ void shield(cairo_t* c, double size, Colour colour, double age, int sparks)
         Outline crescent;
         const auto add = [&](int i, double side) {
             const double share = double(i) / steps, angle = M_PI + spread * share, depth = width * k * (1 - share * share) * side;
-            crescent.push_back({middle + std::cos(angle) * (radius + depth), std::sin(angle) * (radius + depth), std::abs(i) == steps});
+            crescent.push_back(
+                {middle + std::cos(angle) * (radius + depth), std::sin(angle) * (radius + depth), std::abs(i) == steps});
         };
         for (int i = -steps; i <= steps; ++i) add(i, .65);
         for (int i = steps - 1; i > -steps; --i) add(i, -.35);
@@ -24,7 +25,8 @@ void shield(cairo_t* c, double size, Colour colour, double age, int sparks)
     wall(1, colour);
     wall(.4, white);
     for (int i = 0; i < sparks; ++i) {
-        const double angle = M_PI + (scatter(i, 1) - .5) * 2.6, way = size * (.35 + 1.2 * std::sqrt(age) * (.4 + .6 * scatter(i, 2)));
+        const double angle = M_PI + (scatter(i, 1) - .5) * 2.6,
+                     way = size * (.35 + 1.2 * std::sqrt(age) * (.4 + .6 * scatter(i, 2)));
         const double x = std::cos(angle), y = std::sin(angle), length = size * .4 * (1 - age) * (.4 + scatter(i, 3));
         fill(c, lock(x * way, y * way, x * (way + length), y * (way + length), size * .1 * (1 - age)), deep(colour), fading);
         fill(c, lock(x * way, y * way, x * (way + length), y * (way + length), size * .06 * (1 - age)), hot(colour, .6), fading);
@@ -38,8 +40,10 @@ void panes(cairo_t* c, double size, Colour colour, double age)
     light(c, 0, 0, size * 1.2, colour, fading);
     for (int row = -2; row <= 2; ++row)
         for (int column = 0; column < 2; ++column) {
-            const double x = size * (column * .36 - .34 + .05 * row * row), y = size * (row * .42 + column * .21), away = std::hypot(x, y) / size;
-            const double lit = std::max(0.0, 1 - std::abs(age * 1.8 - away * .8) * 1.6), radius = size * .235 * (.6 + .4 * fading);
+            const double x = size * (column * .36 - .34 + .05 * row * row), y = size * (row * .42 + column * .21),
+                         away = std::hypot(x, y) / size;
+            const double lit = std::max(0.0, 1 - std::abs(age * 1.8 - away * .8) * 1.6),
+                         radius = size * .235 * (.6 + .4 * fading);
             Outline pane;
             for (int i = 0; i < 6; ++i)
                 pane.push_back({x + std::cos(i * M_PI / 3) * radius * .8, y + std::sin(i * M_PI / 3) * radius, true});

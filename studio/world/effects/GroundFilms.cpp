@@ -1,4 +1,4 @@
-#include "studio/world/EffectFilms.h"
+#include "studio/world/effects/EffectFilms.h"
 #include "studio/draw/Paint.h"
 #include <cmath>
 
@@ -12,7 +12,8 @@ void chips(cairo_t* c, double size, Colour colour, double age, int count, int se
         if (y > 0) continue;
         const double turn = age * 9 * (scatter(i, seed + 3) - .5);
         Outline chip;
-        for (int k = 0; k < 3; ++k) chip.push_back({x + std::cos(turn + k * 2.1) * side, y + std::sin(turn + k * 2.1) * side, true});
+        for (int k = 0; k < 3; ++k)
+            chip.push_back({x + std::cos(turn + k * 2.1) * side, y + std::sin(turn + k * 2.1) * side, true});
         fill(c, chip, tone(colour, i % 2 ? -.5 : 0), std::min(1.0, (1 - age) * 4));
     }
 }
@@ -35,7 +36,8 @@ void gust(cairo_t* c, double size, Colour colour, double age)
 {
     for (int i = 0; i < 7; ++i) {
         const double y = (i - 3) / 3.0 * size * .75, long_ = size * (1.1 + 1.2 * scatter(i, 2)) * (1 - age * .8);
-        const double x = size * (.2 - age * 1.1 - .3 * std::abs(i - 3) / 3.0), width = size * .13 * (1 - age) * (.6 + .6 * scatter(i, 8));
+        const double x = size * (.2 - age * 1.1 - .3 * std::abs(i - 3) / 3.0),
+                     width = size * .13 * (1 - age) * (.6 + .6 * scatter(i, 8));
         fill(c, lock(x, y, x - long_, y * .94, width * 1.9), deep(colour), .55 * (1 - age));
         fill(c, lock(x - 1, y, x - long_ * .94, y * .94, width), hot(colour, .75), 1 - age);
     }

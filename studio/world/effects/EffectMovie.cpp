@@ -1,9 +1,9 @@
-#include "studio/world/EffectMovie.h"
+#include "studio/world/effects/EffectMovie.h"
 #include "studio/draw/Paint.h"
 #include "studio/draw/Ui.h"
 #include "studio/movie/MovieBuilder.h"
 #include "studio/sound/Sounds.h"
-#include "studio/world/EffectFilms.h"
+#include "studio/world/effects/EffectFilms.h"
 
 namespace {
 /// A clip that the game plays: its last frame is never shown, and the one before ends it.
@@ -16,9 +16,12 @@ void addFilm(MovieBuilder& movie, const EffectFilm& effect)
 
     std::vector<std::string> film;
     for (int frame = 1; frame <= effect.frames; ++frame) film.push_back(picture(frame));
-    if (effect.loop) {                      // from "loop" it goes back to frame 2; the picture after "finish" is the first of the end
+    if (effect.loop) { // from "loop" it goes back to frame 2; the picture after "finish" is the first of the end
         film.insert(film.begin() + effect.loop, {picture(1), picture(effect.loop + 1)});
-        movie.clip(effect.clip, int(film.size()) + 2).label("loop", effect.loop + 1).label("finish", effect.loop + 2).film(film, 1, int(film.size()));
+        movie.clip(effect.clip, int(film.size()) + 2)
+            .label("loop", effect.loop + 1)
+            .label("finish", effect.loop + 2)
+            .film(film, 1, int(film.size()));
     } else {
         movie.clip(effect.clip, int(film.size()) + 2).film(film, 1, int(film.size()));
     }
@@ -34,7 +37,8 @@ void addKnockOut(MovieBuilder& movie)
             fade(c, {0, 0, 800, 600}, {{rgb("#5a1030")}, {rgb("#b82838")}, {rgb("#e8602c")}});
             const double x = 400, y = 380;
             for (int ray = 0; ray < 46; ++ray) {
-                const double angle = (ray + scatter(ray, i)) * 2 * M_PI / 46, half = .012 + .03 * scatter(ray, i + 4), near = 150 + 190 * scatter(ray, i + 8);
+                const double angle = (ray + scatter(ray, i)) * 2 * M_PI / 46, half = .012 + .03 * scatter(ray, i + 4),
+                             near = 150 + 190 * scatter(ray, i + 8);
                 polygon(c, {{x + std::cos(angle) * near * 1.3, y + std::sin(angle) * near},
                             {x + std::cos(angle - half) * 900, y + std::sin(angle - half) * 900},
                             {x + std::cos(angle + half) * 900, y + std::sin(angle + half) * 900}},
@@ -58,7 +62,8 @@ void addCloseUp(MovieBuilder& movie)
     });
     movie.picture("closeup.streaks", {0, -92, 800, 184}, 1, [](cairo_t* c) {
         for (int i = 0; i < 34; ++i) {
-            const double y = -88 + 176 * scatter(i, 1), width = 1.5 + 5 * scatter(i, 2) * scatter(i, 5), length = 140 + 260 * scatter(i, 3);
+            const double y = -88 + 176 * scatter(i, 1), width = 1.5 + 5 * scatter(i, 2) * scatter(i, 5),
+                         length = 140 + 260 * scatter(i, 3);
             const double x = (800 - length) * scatter(i, 4);
             fill(c, lock(x + length, y, x, y, width), i % 5 ? ui::blue : ui::gold, .25 + .5 * scatter(i, 6));
         }
@@ -66,13 +71,21 @@ void addCloseUp(MovieBuilder& movie)
     movie.clip("closeup.rush", 12).picture("closeup.streaks").key(12, {.x = 733});
 
     auto& clip = movie.clip("bisha_face_mc", 46).stop(1).stop(46);
-    clip.picture("closeup.band").at({.y = 90, .scaleX = 10, .scaleY = 0}).key(5, {.y = 90, .scaleX = 10, .scaleY = 1.06}, Curve::Out)
-        .key(8, {.y = 90, .scaleX = 10}).key(38, {.y = 90, .scaleX = 10}).key(45, {.y = 90, .scaleX = 10, .scaleY = 0}, Curve::In);
+    clip.picture("closeup.band")
+        .at({.y = 90, .scaleX = 10, .scaleY = 0})
+        .key(5, {.y = 90, .scaleX = 10, .scaleY = 1.06}, Curve::Out)
+        .key(8, {.y = 90, .scaleX = 10})
+        .key(38, {.y = 90, .scaleX = 10})
+        .key(45, {.y = 90, .scaleX = 10, .scaleY = 0}, Curve::In);
     for (const double x : {-800, 0})
         clip.clip("closeup.rush", "", 4, 39).at(x, 90);
     const auto face = [&](const std::string& name, double away, double near, double drift, double side) {
-        clip.container(name).at({.x = away, .scaleX = side}).key(3, {.x = away, .scaleX = side}).key(9, {.x = near, .scaleX = side}, Curve::Out)
-            .key(37, {.x = near + drift, .scaleX = side}).key(45, {.x = away, .scaleX = side}, Curve::In);
+        clip.container(name)
+            .at({.x = away, .scaleX = side})
+            .key(3, {.x = away, .scaleX = side})
+            .key(9, {.x = near, .scaleX = side}, Curve::Out)
+            .key(37, {.x = near + drift, .scaleX = side})
+            .key(45, {.x = away, .scaleX = side}, Curve::In);
     };
     face("facemc1", -300, 46, 34, 1);
     face("facemc2", 1100, 754, -34, -1);                // looks to the left
@@ -86,10 +99,10 @@ void makeEffectMovie(const std::string& root, const std::string& path)
         for (const EffectFilm& effect : films) addFilm(movie, effect);
     addKnockOut(movie);
     addCloseUp(movie);
-    for (const char* sound : {"snd_bs", "snd_cbs", "snd_dash", "snd_dash_air", "snd_jump", "snd_luodi", "snd_hitfloor", "snd_hitfloor_low",
-             "snd_hitfloor_heavy", "snd_mfdjx", "snd_fz", "snd_baoqi1", "snd_baoqi", "snd_ghost_step", "snd_kan1", "snd_kan2", "snd_hit2",
-             "snd_hit_heavy", "snd_hit_fire", "snd_hit_ice", "snd_hit_dian", "snd_hit_stone", "snd_hit_cache", "snd_fykan", "snd_fykanx",
-             "snd_def", "snd_defx"})
+    for (const char* sound : {"snd_bs", "snd_cbs", "snd_dash", "snd_dash_air", "snd_jump", "snd_luodi", "snd_hitfloor",
+             "snd_hitfloor_low", "snd_hitfloor_heavy", "snd_mfdjx", "snd_fz", "snd_baoqi1", "snd_baoqi", "snd_ghost_step",
+             "snd_kan1", "snd_kan2", "snd_hit2", "snd_hit_heavy", "snd_hit_fire", "snd_hit_ice", "snd_hit_dian", "snd_hit_stone",
+             "snd_hit_cache", "snd_fykan", "snd_fykanx", "snd_def", "snd_defx"})
         movie.sound(sound, renderedSound(root, sound));
     movie.write(path);
 }

@@ -1,4 +1,4 @@
-#include "studio/world/EffectFilms.h"
+#include "studio/world/effects/EffectFilms.h"
 #include "studio/draw/Paint.h"
 #include <cmath>
 
@@ -31,7 +31,8 @@ void flower(cairo_t* c, double size, Colour colour, double age, int petals, int 
     light(c, 0, 0, size * 1.3, colour, fading);
     ring(c, size * .9, colour, std::min(1.0, age * .9 + .1), 1);
     for (int i = 0; i < petals; ++i) {
-        const double angle = i * 2 * M_PI / petals + seed + age * .8, near = size * (.12 + age * .6), far = size * open * (i % 2 ? .72 : 1.1);
+        const double angle = i * 2 * M_PI / petals + seed + age * .8, near = size * (.12 + age * .6),
+                     far = size * open * (i % 2 ? .72 : 1.1);
         if (far <= near) continue;
         const double x = std::cos(angle), y = std::sin(angle), width = size * .2 * (1 - age);
         fill(c, lock(x * near, y * near, x * far, y * far, width * 1.5), deep(colour), fading);
@@ -45,8 +46,10 @@ void flower(cairo_t* c, double size, Colour colour, double age, int petals, int 
 void embers(cairo_t* c, double size, Colour colour, double age, int count, int seed)
 {
     for (int i = 0; i < count; ++i) {
-        const double angle = i * 2 * M_PI / count + scatter(i, seed), way = size * (.4 + 1.1 * std::sqrt(age) * (.5 + .5 * scatter(i, seed + 1)));
-        const double x = std::cos(angle) * way, y = std::sin(angle) * way, radius = size * .07 * (1 - age) * (.5 + scatter(i, seed + 2));
+        const double angle = i * 2 * M_PI / count + scatter(i, seed),
+                     way = size * (.4 + 1.1 * std::sqrt(age) * (.5 + .5 * scatter(i, seed + 1)));
+        const double x = std::cos(angle) * way, y = std::sin(angle) * way,
+                     radius = size * .07 * (1 - age) * (.5 + scatter(i, seed + 2));
         disc(c, x, y, radius * 1.6, deep(colour), .8);
         disc(c, x, y, radius, hot(colour, .5));
     }
