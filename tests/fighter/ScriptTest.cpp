@@ -1,3 +1,4 @@
+#include "ctrl/GameRender.h"
 #include "fighter/Duel.h"
 #include "fighter/Puppet.h"
 #include "platform/display/Stage.h"
@@ -123,7 +124,7 @@ TEST_F(Scripts, ATransformPutsOnTheNextFormAndEndsWithTheLast)
     EXPECT_EQ(roots[0]->currentFrame(), 3);
 }
 
-TEST_F(Scripts, AFrameListenerRunsOnEveryDisplayFrameAndEndsWithItsClip)
+TEST_F(Scripts, AFrameListenerRunsOnEveryFrameAndEndsWithItsClip)
 {
     int calls = 0;
     act([&](Actor& it, int n) {
@@ -137,6 +138,7 @@ TEST_F(Scripts, AFrameListenerRunsOnEveryDisplayFrameAndEndsWithItsClip)
         if (n == 5) it.listen("count", [&] { ++calls; });
         if (n == 6) it.fighter().doDrevai();
     }, 2);
+    GameRender::initlize();
     Stage::I().advance();
     Stage::I().advance();
     EXPECT_EQ(calls, 2);

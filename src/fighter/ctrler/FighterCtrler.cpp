@@ -51,7 +51,7 @@ void FighterCtrler::doDrevai()
     self()->nextFrame();
     if (self()->currentFrame() != form) return;
     doingDrevai_ = false;                               // the last form: the match must not stay frozen
-    effectCtrl_->endDrevai();
+    effectCtrl_->endBisha();
     fighterMcCtrl_->idle();
 }
 

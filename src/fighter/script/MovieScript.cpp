@@ -1,11 +1,11 @@
 #include "fighter/script/MovieScript.h"
+#include "ctrl/GameRender.h"
 #include "platform/core/Guard.h"
-#include "platform/display/Stage.h"
 #include <algorithm>
 
 MovieScript::~MovieScript()
 {
-    if (!listeners_.empty()) Stage::I().frame.remove(this);
+    if (!listeners_.empty()) GameRender::remove(this);
 }
 
 void MovieScript::listen(std::string_view name, std::function<void()> function)
@@ -13,13 +13,13 @@ void MovieScript::listen(std::string_view name, std::function<void()> function)
     const auto same = [&](const Listener& known) { return known.name == name; };
     if (std::any_of(listeners_.begin(), listeners_.end(), same)) return;
     listeners_.push_back({std::string(name), std::move(function)});
-    Stage::I().frame.add(this, [this] { callListeners(); });
+    GameRender::add(this, [this] { callListeners(); });
 }
 
 void MovieScript::unlisten(std::string_view name)
 {
     std::erase_if(listeners_, [&](const Listener& known) { return known.name == name; });
-    if (listeners_.empty()) Stage::I().frame.remove(this);
+    if (listeners_.empty()) GameRender::remove(this);
 }
 
 void MovieScript::callListeners()

@@ -14,7 +14,7 @@ public:
     Clip& clip() const { return *clip_; }
 
 protected:
-    /// Runs on every display frame, also while the match stands still, until `unlisten` or the end of the clip.
+    /// Runs on every frame of the game, also while the match is paused or frozen, until `unlisten` or the end of the clip.
     /// A name that already listens changes nothing.
     void listen(std::string_view name, std::function<void()> function);
     void unlisten(std::string_view name);
