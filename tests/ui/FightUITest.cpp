@@ -1,0 +1,136 @@
+#include "match/Fight.h"
+#include "platform/display/Clip.h"
+#include "ui/GameUI.h"
+#include "utils/MCNumber.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Bars : testing::Test {
+    void start(int mode)
+    {
+        fight.start(mode);
+        ASSERT_TRUE(fight.toRound());
+    }
+    /// A part of the interface by its path, such as "hpbarmc/bar2/redbar".
+    template <class Part = Node> Part* part(const std::string& path) const
+    {
+        Node* node = fight.match.gameState->gameUI()->getUIDisplay();
+        for (size_t at = 0; at <= path.size();) {
+            const size_t end = std::min(path.find('/', at), path.size());
+            node = dynamic_cast<Container&>(*node).child(path.substr(at, end - at));
+            if (!node) throw std::runtime_error("no " + path);
+            at = end + 1;
+        }
+        return dynamic_cast<Part*>(node);
+    }
+    Fight fight;
+};
+
+} // namespace
+
+TEST_F(Bars, ShowWhatAFighterHas)
+{
+    start(GameMode::TRAINING);
+    FighterMain& p2 = *fight.p2();
+    const struct {
+        double qi;
+        int level;                                      // and the fill of each part
+        double fill[3];
+        bool full;
+    } gauges[]{{0, 0, {0, 0, 0}, false}, {40, 0, {.4, 0, 0}, false}, {250, 2, {1, 1, .5}, false}, {300, 3, {1, 1, 1}, true}};
+    for (auto& gauge : gauges) {
+        for (int i = 0; i < 30; ++i) {
+            p2.qi = gauge.qi;
+            fight.frames(1);
+        }
+        SCOPED_TRACE(gauge.qi);
+        for (int i = 0; i < 3; ++i) {
+            const Node* bar = part("fzqi2/barmc/bar/bar" + std::to_string(i + 1));
+            EXPECT_NEAR(bar->visible * bar->scaleX, gauge.fill[i], 0.01);
+        }
+        EXPECT_EQ(part("fzqi2/barmc/bar/bar4")->visible, gauge.full);
+        EXPECT_EQ(part<Clip>("fzqi2/numc/txtmc")->currentFrame(), gauge.level + 1);
+    }
+
+    const auto looks = [&](double energy, bool overload) {
+        std::string frames;
+        for (int i = 0; i < 12; ++i) {
+            p2.energy = energy;
+            p2.energyOverLoad = overload;
+            fight.frames(1);
+            frames += std::to_string(part<Clip>("hpbarmc/energy2/barmc/bar")->currentFrame());
+        }
+        return frames;
+    };
+    EXPECT_EQ(looks(60, false), "111111111111");
+    EXPECT_EQ(looks(20, false), "112221112221") << "flashes when it runs low";
+    EXPECT_EQ(looks(60, true), "222222222222") << "stays in alert while it is overloaded";
+}
+
+TEST_F(Bars, LeaveWhatWasJustLostInRed)
+{
+    start(GameMode::SINGLE_VS_PEOPLE);
+    const Node *bar = part("hpbarmc/bar2/bar"), *red = part("hpbarmc/bar2/redbar");
+    FighterMain& p2 = *fight.p2();
+    fight.hit(fight.p1(), &p2);
+    p2.hp = 400;
+    while (p2.actionState == FighterActionState::HURT_ING) {
+        EXPECT_EQ(red->scaleX, 1);
+        fight.frames(1);
+    }
+    EXPECT_NEAR(bar->scaleX, 0.4, 0.1);
+    fight.frames(10);
+    EXPECT_LT(red->scaleX, 0.9);
+    EXPECT_GT(red->scaleX, 0.4);
+    fight.frames(60);
+    EXPECT_EQ(red->scaleX, 0.4);
+}
+
+TEST_F(Bars, CountHitsAwayFromTheScreensEdge)
+{
+    start(GameMode::TRAINING);
+    IGameUI& ui = *fight.match.gameState->gameUI()->getUI();
+    const auto number = [this](const std::string& counter) {
+        const Node* digits = part<Container>(counter + "/ct")->at(0);
+        return digits->boundsIn(part(counter)->parent());
+    };
+    for (const int side : {1, 2}) {
+        const std::string counter = "hits" + std::to_string(side);
+        ui.showHits(5, side);
+        fight.frames(15);
+        EXPECT_TRUE(part(counter)->visible);
+        const Rect one = number(counter);
+        ui.showHits(12, side);
+        fight.frames(20);
+        const Rect two = number(counter);
+        EXPECT_GT(two.width, one.width + 20);
+        if (side == 1) EXPECT_NEAR(two.x, one.x, 12);
+        else EXPECT_NEAR(two.right(), one.right(), 12);
+        ui.hideHits(side);
+        fight.frames(30);
+        EXPECT_FALSE(part(counter)->visible);
+    }
+}
+
+TEST_F(Bars, KeepClockScoreAndWins)
+{
+    start(GameMode::SINGLE_ACRADE);
+    EXPECT_FALSE(part("hpbarmc/timemc/wuxian")->visible);
+    fight.knockOut(fight.p2());
+    fight.frames(1);
+    ASSERT_TRUE(fight.toRound());
+    EXPECT_GT(part<Clip>("hpbarmc/win_p1/w1")->currentFrame(), 1);
+    EXPECT_EQ(part<Clip>("hpbarmc/win_p1/w2")->currentFrame(), 1);
+    const auto* score = dynamic_cast<MCNumber*>(part<Container>("hpbarmc/scoremc/ct")->at(0));
+    EXPECT_EQ(int(score->number()), GameData::I().score);
+    fight.knockOut(fight.p1());
+    fight.frames(1);
+    ASSERT_TRUE(fight.toRound());
+    EXPECT_GT(part<Clip>("hpbarmc/win_p2/w2")->currentFrame(), 1) << "side 2 fills its marks from the middle, too";
+    EXPECT_EQ(part<Clip>("hpbarmc/win_p2/w1")->currentFrame(), 1);
+
+    start(GameMode::TRAINING);
+    EXPECT_TRUE(part("hpbarmc/timemc/wuxian")->visible);
+    EXPECT_FALSE(part("hpbarmc/scoremc")->visible);
+}

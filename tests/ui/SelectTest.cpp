@@ -1,0 +1,102 @@
+#include "Game.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
+#include "platform/display/Clip.h"
+#include "platform/input/Events.h"
+#include "state/LoadingState.h"
+#include "state/SelectFighterStage.h"
+#include "ui/Cast.h"
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Select : testing::Test {
+    Select() { game.toTitle(); }
+
+    /// Up to the moment when the cursor takes keys.
+    void start(int mode, const std::vector<std::vector<std::string>>& cast)
+    {
+        showCast(cast);
+        GameMode::currentMode = mode;
+        MainGame::I().goSelect();
+        game.run(1);
+    }
+    /// Where the cursor stands on the screen, if it can be seen.
+    static std::optional<Rect> cursor(const Container& parent)
+    {
+        for (int i = 0; i < parent.count(); ++i) {
+            auto* child = dynamic_cast<Container*>(parent.at(i));
+            if (!child || !child->visible || child->alpha <= 0) continue;
+            const auto* clip = dynamic_cast<const Clip*>(child);
+            if (clip && clip->symbol().name == "select_item_mc") return clip->boundsIn(MainGame::I().root());
+            if (const auto found = cursor(*child)) return found;
+        }
+        return {};
+    }
+
+    Game game;
+};
+
+} // namespace
+
+TEST_F(Select, EveryFighterOfALargeCastCanBeReached)
+{
+    const auto cast = crowd(215);
+    start(GameMode::SINGLE_ACRADE, cast);
+    for (auto& row : cast) {
+        for (auto& name : row) {
+            EXPECT_TRUE(Game::shows(name));
+            game.press(KEY_RIGHT);                      // after the last comes the first
+        }
+        game.run(0.2);
+        const auto place = cursor(*game.screen<SelectFighterStage>()->display());
+        ASSERT_TRUE(place) << row[0];
+        EXPECT_GT(place->y, 380);
+        EXPECT_LT(place->bottom(), 600);
+        game.press(KEY_DOWN);
+    }
+    EXPECT_TRUE(Game::shows("F006")) << "the last row stands in the middle";
+    game.press(KEY_UP);
+    EXPECT_TRUE(Game::shows("F211"));
+}
+
+TEST_F(Select, CursorFindsItsWayRoundGaps)
+{
+    start(GameMode::SINGLE_ACRADE, {{"A", "B", "", "", "E"}, {"", "", "", "", ""}, {"", "", "H", "", "J"}});
+    const struct {
+        const char *keys, *stops;           // Up, Down, Left, Right, and where each leads; from A and back to it
+    } cases[] = {
+        {"RRR", "BEA"},                     // round the row
+        {"LLL", "EBA"},
+        {"DDLU", "HBAH"},                   // over the empty row to the nearest
+        {"DLR", "BAB"},                     // down from the last row to the first; the right one of two equally near
+        {"RDDR", "EJEA"},
+    };
+    for (auto& [keys, stops] : cases)
+        for (int i = 0; keys[i]; ++i) {
+            game.press(keys[i] == 'U' ? KEY_UP : keys[i] == 'D' ? KEY_DOWN : keys[i] == 'L' ? KEY_LEFT : KEY_RIGHT);
+            EXPECT_TRUE(Game::shows(std::string(1, stops[i]))) << keys << " " << i;
+        }
+}
+
+TEST_F(Select, TwoPlayersPickTeamsWithoutPickingTwice)
+{
+    start(GameMode::TEAM_VS_PEOPLE, {{"A", "B", "C", "D"}});
+    const auto picks = [](const SelectVO& side) { return side.fighter1 + side.fighter2 + side.fighter3; };
+    auto* screen = game.screen<SelectFighterStage>();
+    for (int i = 0; i < 3; ++i) {
+        game.press('J');
+        game.run(1);
+    }
+    EXPECT_TRUE(screen->p1SelectFinish());
+    EXPECT_EQ(picks(*GameData::I().p1Select), "ABC");
+    EXPECT_FALSE(screen->p2SelectFinish());
+    for (int i = 0; i < 3; ++i) {
+        game.press(KEY_NUMPAD_0 + 1);
+        game.run(1);
+    }
+    EXPECT_EQ(picks(*GameData::I().p2Select), "DCB");
+    game.run(1);
+    game.press('J');
+    EXPECT_TRUE(game.until([&] { return game.screen<LoadingState>(); }, 5)) << "the map was the last choice";
+}
