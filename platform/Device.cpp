@@ -9,6 +9,7 @@
 #include <SDL_image.h>
 #include <chrono>
 #include <memory>
+#include <optional>
 #include <stdexcept>
 #include <thread>
 
@@ -118,7 +119,16 @@ void quit() { ended = true; }
 
 void pumpEvents()
 {
-    for (SDL_Event event; SDL_PollEvent(&event);) {
+    // The game looks at keys once a frame, so the end of a press waits until a frame has seen its beginning.
+    static std::optional<SDL_Event> waiting;
+    bool pressed = false;
+    for (SDL_Event event; waiting || SDL_PollEvent(&event);) {
+        if (waiting) event = *std::exchange(waiting, std::nullopt);
+        if (pressed && endsPress(event)) {
+            waiting = event;
+            return;
+        }
+        pressed |= beginsPress(event);
         if (event.type == SDL_QUIT) {
             quit();
         } else if (event.type == SDL_WINDOWEVENT) {

@@ -75,3 +75,15 @@ void handleInput(const SDL_Event& event)
     default: handleController(event); break;
     }
 }
+
+bool beginsPress(const SDL_Event& event)
+{
+    return event.type == SDL_KEYDOWN || event.type == SDL_FINGERDOWN || event.type == SDL_MOUSEBUTTONDOWN ||
+        event.type == SDL_CONTROLLERBUTTONDOWN;
+}
+
+bool endsPress(const SDL_Event& event)
+{
+    return event.type == SDL_KEYUP || event.type == SDL_FINGERUP || event.type == SDL_MOUSEBUTTONUP ||
+        event.type == SDL_CONTROLLERBUTTONUP;
+}

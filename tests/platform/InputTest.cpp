@@ -29,9 +29,10 @@ protected:
     }
     void TearDown() override { closeDevice(); }
     void say(const std::string& what) { heard += heard.empty() ? what : " " + what; }
-    std::string hear()
+    /// Over a few frames.
+    std::string hear(int frames = 5)
     {
-        pumpEvents();
+        for (int i = 0; i < frames; ++i) pumpEvents();
         return std::exchange(heard, {});
     }
 
@@ -72,6 +73,15 @@ TEST_F(Input, KeysHaveTheNumbersOfTheKeyMaps)
     }
     key(SDLK_VOLUMEUP, SDL_SCANCODE_VOLUMEUP, true);
     EXPECT_EQ(hear(), "");
+}
+
+TEST_F(Input, AShortPressLastsAFrame)
+{
+    key(SDLK_j, SDL_SCANCODE_J, true);
+    key(SDLK_j, SDL_SCANCODE_J, false);
+    key(SDLK_k, SDL_SCANCODE_K, true);
+    EXPECT_EQ(hear(1), "+74");
+    EXPECT_EQ(hear(1), "-74 +75");
 }
 
 TEST_F(Input, FingersAndTheMouseAreTouches)
