@@ -4,13 +4,15 @@
 
 KeyMapping::KeyMapping(Container* place, const Key& key) : key(key), keyTxt_(UIUtils::fontText())
 {
-    keyTxt_->colour = ColourTransform::tint(0);
+    keyTxt_->colour = {{-1, -1, -1, 1}, {255, 248, 232, 0}};        // dark letters, their dark rim as light as the key
     place->add(keyTxt_);
 }
 
 void KeyMapping::setKey(unsigned code)
 {
-    keyTxt_->setText(PelKeyCode::code2name(code));
+    std::string name = PelKeyCode::code2name(code);
+    for (char& letter : name) letter = char(std::toupper(letter));
+    keyTxt_->setText(name);
     keyTxt_->scaleX = keyTxt_->scaleY = 1;
     const double width = keyTxt_->width();
     keyTxt_->scaleX = keyTxt_->scaleY = width > key.width ? key.width / width : key.scale;

@@ -38,13 +38,9 @@ SelectGrid::SelectGrid(const SelectStageConfigVO& config) : config_(config), top
         if (!cell.fighterID.empty()) addItem(cell);
 
     if (window_ == rows()) return;
-    const double x = config.x + config.width - 9;
-    auto track = makeRef<Shape>();
-    track->rect({x, top_, 4, height}, 0, 0.5);
     scrollMark_ = makeRef<Shape>();
-    scrollMark_->rect({x, 0, 4, height * window_ / rows()}, 0xfded65);
+    scrollMark_->rect({config.x + config.width - 9, 0, 4, height * window_ / rows()}, 0xfded65);
     scrollMark_->y = markY();
-    add(track);
     add(scrollMark_);
 }
 
@@ -113,6 +109,7 @@ double SelectGrid::markY() const
 
 void SelectGrid::fadOut()
 {
+    if (scrollMark_) scrollMark_->visible = false;
     for (auto& item : items_)
         if (item)
             tween(item->ui(), 0.2, {.x = CENTRE.x, .y = CENTRE.y - rowY(item->selectData->y), .scaleX = 0, .scaleY = 0},

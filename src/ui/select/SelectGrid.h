@@ -32,7 +32,7 @@ private:
     const SelectStageConfigVO& config_;
     std::vector<Ref<SelectFighterItem>> items_;         ///< row after row, with gaps
     std::vector<Ref<Container>> rows_;
-    Ref<Shape> scrollMark_;
+    Ref<Shape> scrollMark_;                             ///< tells which rows show
     double top_, columnGap_ = 0, rowGap_ = 0;
     int window_;                                        ///< rows that show
     int firstRow_ = 0;
