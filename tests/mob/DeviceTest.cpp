@@ -1,5 +1,7 @@
 #include "match/Fight.h"
 #include "mob/GameInterfaceManager.h"
+#include "mob/screenpad/ScreenPadManager.h"
+#include "pel/display/Box.h"
 #include "platform/Device.h"
 #include "platform/display/Stage.h"
 #include "state/SelectFighterStage.h"
@@ -97,6 +99,22 @@ TEST_F(Devices, TouchPadPlaysAFight)
     tap(BACK);                                      // the menu pad has come in its place
     game.run(5);
     EXPECT_LT(match.gameRunData.gameTime, time);
+}
+
+TEST_F(Devices, TapsReachWhatWaitsForThem)
+{
+    game.toTitle();
+    auto box = makeRef<Box>(100, 100);
+    MainGame::I().root()->add(box);
+    std::string heard;
+    ScreenPadManager::addTouchListener(box, [&](Node*) { heard += "tap "; });
+    finger(SDL_FINGERDOWN, {0.5, 0.5});             // the first touch only asks for the pad
+    finger(SDL_FINGERUP, {0.05, 0.05});
+    finger(SDL_FINGERUP, {0.5, 0.5});
+    box->visible = false;
+    finger(SDL_FINGERDOWN, {0.05, 0.05});
+    finger(SDL_FINGERUP, {0.05, 0.05});
+    EXPECT_EQ(heard, "tap ");
 }
 
 TEST(Window, FightWaitsWhileAnotherIsInFront)

@@ -1,4 +1,5 @@
 #include "mob/screenpad/ScreenPad.h"
+#include "mob/input/InputManager.h"
 #include "mob/screenpad/ScreenPadAsset.h"
 #include "platform/display/Stage.h"
 
@@ -19,6 +20,8 @@ void ScreenPad::hide()
         element->display->removeFromParent();
         element->onRemove();
     }
+    InputManager::I().screen_menu->clear();
+    InputManager::I().screen_p1->clear();
 }
 
 void ScreenPad::place(ScreenPadBtnBase* element, const Place& place)

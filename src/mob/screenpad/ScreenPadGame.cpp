@@ -41,8 +41,6 @@ void ScreenPadGame::hide()
 {
     ScreenPad::hide();
     fingers_.clear();
-    InputManager::I().screen_menu->clear();
-    InputManager::I().screen_p1->clear();
 }
 
 void ScreenPadGame::touchHandler(const TouchEvent& touch)

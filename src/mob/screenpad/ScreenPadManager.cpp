@@ -6,18 +6,18 @@
 #include "mob/screenpad/ScreenPadMenu.h"
 #include "state/GameState.h"
 #include "state/LogoState.h"
-#include <optional>
 
 namespace {
 ScreenPadMenu menuPad;
 ScreenPadGame gamePad;
+ScreenPad* const pads[]{&menuPad, &gamePad};
 ScreenPad* fitting = nullptr;                   // the pad for the present screen
 bool wanted = false;                            // the player uses it
 std::vector<std::pair<Ref<Node>, std::function<void(Node*)>>> tapped;
 
 void showFitting()
 {
-    for (ScreenPad* pad : {static_cast<ScreenPad*>(&menuPad), static_cast<ScreenPad*>(&gamePad)}) {
+    for (ScreenPad* pad : pads) {
         const bool shown = wanted && pad == fitting;
         if (shown == pad->isShowing()) continue;
         if (shown) pad->show();
@@ -31,9 +31,9 @@ void fit(ScreenPad* pad)
     showFitting();
 }
 
-void want(bool pads)
+void want(bool pad)
 {
-    wanted = pads;
+    wanted = pad;
     showFitting();
 }
 
@@ -59,7 +59,7 @@ void ScreenPadManager::initlize()
 
 void ScreenPadManager::reBuild()
 {
-    for (ScreenPad* pad : {static_cast<ScreenPad*>(&menuPad), static_cast<ScreenPad*>(&gamePad)}) {
+    for (ScreenPad* pad : pads) {
         const bool shown = pad->isShowing();
         if (shown) pad->hide();
         pad->reBuild();

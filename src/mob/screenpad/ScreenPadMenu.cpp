@@ -15,8 +15,6 @@ void ScreenPadMenu::hide()
 {
     ScreenPad::hide();
     fingers_.clear();
-    InputManager::I().screen_menu->clear();
-    InputManager::I().screen_p1->clear();
 }
 
 void ScreenPadMenu::touchHandler(const TouchEvent& touch)
