@@ -7,8 +7,9 @@
 #include <zstd.h>
 
 namespace {
-/// What cairo drew, without its empty edges; `left` and `top` tell how much went.
-Pixels trimmed(cairo_surface_t* surface, int& left, int& top)
+/// What cairo drew, without its empty edges; `left` and `top` tell how much went. They are whole units of so many pixels:
+/// at the size of one pixel a unit, nothing gets blurred by half a pixel.
+Pixels trimmed(cairo_surface_t* surface, int unit, int& left, int& top)
 {
     cairo_surface_flush(surface);
     const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
@@ -23,6 +24,7 @@ Pixels trimmed(cairo_surface_t* surface, int& left, int& top)
                 top = std::min(top, y), bottom = std::max(bottom, y + 1);
             }
     if (right == 0) left = top = 0, right = bottom = 1;
+    left -= left % unit, top -= top % unit;
     Pixels pixels{right - left, bottom - top, {}};
     pixels.data.reserve(size_t(pixels.width) * pixels.height);
     for (int y = top; y < bottom; ++y)
@@ -47,7 +49,7 @@ void MovieBuilder::picture(const std::string& name, const Rect& around, double s
     cairo_destroy(c);
     int left, top;
     Pixels pixels;
-    if (status == CAIRO_STATUS_SUCCESS) pixels = trimmed(surface, left, top);
+    if (status == CAIRO_STATUS_SUCCESS) pixels = trimmed(surface, std::max(1, int(scale)), left, top);
     cairo_surface_destroy(surface);
     if (status != CAIRO_STATUS_SUCCESS) throw std::runtime_error("Picture \"" + name + "\": " + cairo_status_to_string(status));
     pictureNumber_[name] = int(pictures_.size());
