@@ -30,7 +30,7 @@ void openMixer()
 void needMixer()
 {
     if (open) return;
-    SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
     openAudio();
 }
 
