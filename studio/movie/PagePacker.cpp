@@ -97,9 +97,10 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
         throw std::runtime_error("A picture of " + std::to_string(std::max(widest, tallest)) + " pixels is too large for a page");
 
     std::optional<Layout> best;
-    for (const double share : {.6, .7, .8, .9, 1., 1.1, 1.25, 1.4}) { // of a square page: what leaves the least empty
+    const auto cost = [](const Layout& layout) { return std::pair(layout.pages.size(), layout.area()); };
+    for (const double share : {.6, .7, .8, .9, 1., 1.1, 1.25, 1.4}) { // of a square page: fewest pages, then the least empty
         Layout layout(pictures, order, std::max(widest, std::min(USUAL, int(std::sqrt(area) * share) + 2 * GAP)), tallest);
-        if (!best || layout.area() < best->area()) best = std::move(layout);
+        if (!best || cost(layout) < cost(*best)) best = std::move(layout);
     }
     for (const Skyline& page : best->pages) {
         const int height = page.height() + GAP;

@@ -92,18 +92,18 @@ std::vector<EffectFilm> hitFilms()
             flower(c, 56, rose, t, 12, 1);
             burst(c, 34, violet, t, 6, 8);
             embers(c, 58, rose, t, 16, 2);
-        }},
+        }, 1},
         {"XG_fire", 18, 125, [=](cairo_t* c, double t) {
             if (t < .5) burst(c, 40, flame, t * 1.4, 2, 9);
             cairo_translate(c, 0, 22);
             fire(c, 44, flame, t, 3);
-        }},
+        }, 1.05},
         {"XG_ice", 18, 110, [=](cairo_t* c, double t) {
             if (t < .4) burst(c, 36, frost, t * 1.6, 4, 8);
             ice(c, 52, frost, t, 2);
             cairo_rotate(c, M_PI);
             ice(c, 38, frost, t, 7);
-        }},
+        }, 1.05},
         {"XG_leidian", 16, 120, [=](cairo_t* c, double t) {
             lightning(c, 54, spark, t, 1);
             if (t < .5) burst(c, 30, spark, t * 1.3, 5, 7);

@@ -69,7 +69,7 @@ void roots(MapMaker& map)
                 box(c, {x - half * .74, y + 25, half * 1.48, 3.6}, tone(bark, .35));
             }
         }
-    }, 1.2);
+    }, 1.1);
 
     // the boughs
     const auto bough = [=](cairo_t* c, double x, double y, double length) {
