@@ -49,10 +49,11 @@ public:
     {
         for (int i = 0; i < count; ++i) Stage::I().advance();
     }
-    /// Whatever the two are doing, this blow lands.
-    void hit(FighterMain* hitter, FighterMain* target, const std::string& blow = "k1")
+    /// Whatever the two are doing, a plain blow lands.
+    void hit(FighterMain* hitter, FighterMain* target)
     {
-        HitVO* const hitvo = hitter->getCtrler()->hitModel->getHitVO(blow);
+        const auto hitvo = makeRef<HitVO>(HitRecord{.id = "k1", .power = 40});
+        hitvo->owner = hitter;
         target->idle();
         target->isAllowBeHit = true;
         target->beHit(hitvo, Rect{target->x, target->y - 50, 10, 10});

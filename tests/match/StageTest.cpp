@@ -1,0 +1,115 @@
+#include "ctrl/EffectCtrl.h"
+#include "ctrl/GameLoader.h"
+#include "match/Fight.h"
+#include "match/World.h"
+#include "platform/input/Events.h"
+#include "state/MenuState.h"
+#include "ui/GameUI.h"
+
+namespace {
+struct FightStage : testing::Test {
+    Fight fight;
+    void begin(int mode = GameMode::SINGLE_VS_PEOPLE)
+    {
+        fight.start(mode);
+        ASSERT_TRUE(fight.toRound());
+    }
+};
+}
+
+TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
+{
+    begin();
+    Container* const front = fight.match.gameState->getMap()->frontFixLayer;
+    ASSERT_TRUE(front);
+    const auto nearest = [&]() -> Node* {               // the clip in front of the first fighter, if there is one
+        for (int i = 0; i < front->count(); ++i)
+            if (dynamic_cast<Clip*>(front->at(i)) && front->at(i)->boundsIn(front).intersects(*fight.p1()->getBodyArea())) return front->at(i);
+        return nullptr;
+    };
+    fight.p1()->x = 60;
+    fight.frames(2);
+    Node* const post = nearest();
+    ASSERT_TRUE(post);
+    EXPECT_EQ(post->alpha, 0.5);
+    fight.p1()->x = 600;
+    fight.frames(2);
+    EXPECT_EQ(post->alpha, 1);
+}
+
+TEST_F(FightStage, LetsAHurtFighterBurnUntilItRecovers)
+{
+    begin();
+    const ColourTransform& look = fight.p2()->getDisplay()->colour;
+    fight.hit(fight.p1(), fight.p2());
+    EffectCtrl::I().doSpecialEffect("fire_ing", fight.p2());
+    fight.frames(5);
+    EXPECT_NE(look, ColourTransform());
+    ASSERT_TRUE(fight.game.until([this] { return fight.p2()->actionState == FighterActionState::NORNAL; }, 5));
+    fight.frames(2);
+    EXPECT_EQ(look, ColourTransform());
+}
+
+TEST_F(FightStage, DrawsATrailThatFades)
+{
+    begin();
+    Container* const layer = fight.p1()->getDisplay()->parent();
+    const int before = layer->count();
+    EffectCtrl::I().startShadow(fight.p1()->getDisplay(), 0, 0, 255);
+    fight.frames(3);
+    ASSERT_EQ(layer->count(), before + 1);
+    EXPECT_NEAR(layer->at(0)->alpha, 0.7, 1e-9) << "behind everybody";
+    fight.frames(30);
+    EXPECT_EQ(layer->count(), before + 3);
+    EffectCtrl::I().endShadow(fight.p1()->getDisplay());
+    fight.frames(9);
+    EXPECT_EQ(layer->count(), before);
+}
+
+TEST_F(FightStage, TellsWhyAFightCannotBegin)
+{
+    MovieBuilder movie;
+    movie.clip("layer");
+    movie.clip("root").clip("layer", "map");
+    const auto root = readMovie(movie)->clip("root");
+
+    fight.match.autoStartAble = false;
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    fight.match.gameRunData.map = makeRef<MapMain>(root);
+    fight.match.doStartGame();
+    EXPECT_TRUE(fight.game.traced("no start points"));
+    ASSERT_TRUE(GameUI::showingDialog());
+    fight.game.run(1);
+    fight.game.press('J');
+    EXPECT_TRUE(fight.game.until([this] { return fight.game.screen<MenuState>(); }, 5)) << "and leads back";
+}
+
+TEST_F(FightStage, SendsTheNextOfATeamIn)
+{
+    fight.match.autoStartAble = false;
+    fight.start(GameMode::TEAM_VS_PEOPLE);
+    GameRunDataVO& data = fight.match.gameRunData;
+    for (auto* place : {&data.p1FighterGroup.fighter2, &data.p2FighterGroup.fighter2})
+        GameLoader::loadFighter("m009", [place](FighterMain* fighter) { *place = fighter; });
+    ASSERT_TRUE(fight.game.until([&] { return data.p1FighterGroup.fighter2 && data.p2FighterGroup.fighter2; }, 5));
+    fight.match.autoStartAble = true;
+    fight.match.startGame();
+
+    ASSERT_TRUE(fight.toRound());
+    const Ref<FighterMain> winner = fight.p1(), beaten = fight.p2();
+    winner->hp = 500;
+    beaten->qi = 50;
+    fight.knockOut(beaten);
+    fight.frames(1);
+    ASSERT_TRUE(fight.toRound());
+    EXPECT_TRUE(beaten->isDestoryed());
+    EXPECT_EQ(fight.p2(), data.p2FighterGroup.fighter2);
+    EXPECT_EQ(fight.p2()->hp, 1000);
+    EXPECT_GE(fight.p2()->qi, 150) << "and takes over the gauge";
+    EXPECT_EQ(fight.p1(), winner);
+    EXPECT_GT(winner->hp, 500) << "a reward for his time";
+    EXPECT_LE(winner->hp, 700);
+
+    fight.knockOut(fight.p2());
+    EXPECT_TRUE(fight.game.until([this] { return fight.match.fightFinished; }, 30)) << "nobody is left";
+}
