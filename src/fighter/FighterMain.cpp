@@ -23,6 +23,7 @@ void FighterMain::initlize()
     setter->setFighterCtrler(fighterCtrl_.get());
     fighterCtrl_->initFighter(this);
     getDisplay()->gotoAndStop(data ? data->startFrame + 1 : 2);
+    if (!getMC()) throw std::runtime_error(getDisplay()->movie().name() + " has no form on frame " + std::to_string(getDisplay()->currentFrame()));
 }
 
 void FighterMain::setActionCtrl(IFighterActionCtrl* ctrler)

@@ -223,12 +223,13 @@ MovieClass<OnlyFighter> onlyFighter("OnlyFighter");
 MovieClass<NoActions> noActions("NoActions");
 }
 
-TEST_F(Scripts, AMovieThatTakesNoHandleIsRefused)
+TEST_F(Scripts, AMovieThatLacksAHandleOrAFormIsRefused)
 {
     const std::pair<std::string, std::string> cases[] = {
         {"", "初始化失败，SWF未定义setFighterCtrler()"},
         {"OnlyFighter", "初始化效果接口失败，SWF未定义setEffectCtrler()"},
         {"NoActions", "初始化效果接口失败，SWF未定义setFighterMcCtrler()"},
+        {"Actor", "test has no form on frame 2"},
     };
     for (const auto& [script, message] : cases) {
         MovieBuilder movie;
