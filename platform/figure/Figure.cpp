@@ -97,7 +97,7 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
 void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
 {
     const file::Act* act = actOn(timeline, frame);
-    if (!act || !act->strike_with() || act->strike_with()->size() == 0) return;
+    if (!act || frame > act->last() || !act->strike_with() || act->strike_with()->size() == 0) return;
     constexpr int steps = 16, ticks = 4;            // samples, and how long the streak lasts
     const double tick = tickOf(*act), now = timeOn(*act, frame), fading = (now - act->strike_to()) / (ticks * tick);
     const double start = std::max<double>(act->strike_from(), now - ticks * tick);

@@ -13,10 +13,13 @@ static int framesBehind(const Template& usual, const Content::Form& form)
     return frames;
 }
 
+/// Scripts may reach beyond the content file, where a form leaves out a sequence that would lead nowhere.
+static int scriptedFrames(const Workshop& shop, const Content::Form& form) { return std::max(form.clip.frames, shop.scripts.lastFrame()); }
+
 FormMaker::FormMaker(Workshop& shop, const Template& usual, const Content::Form& form, const std::string& script, const std::string& theme)
     : shop_(shop), usual_(usual), form_(form), theme_(theme),
-      clip_(shop.movie.clip(shop.figure + ".mc", form.clip.frames + framesBehind(usual, form)).script(script)), timeline_(shop, clip_),
-      scripted_(form.clip.frames)
+      clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop, form) + framesBehind(usual, form)).script(script)),
+      timeline_(shop, clip_), scripted_(scriptedFrames(shop, form))
 {
 }
 
@@ -28,7 +31,7 @@ void FormMaker::make()
     placeBody();
     for (const ScriptCall& call : shop_.scripts.calls) {
         if (call.name == "fire" || call.name == "addAttacker") placeSpawned(call);
-        if (call.name == "setHitTarget") placeChecker(call);
+        if (call.name == "setHitTarget" || call.name == "overlapsTarget") placeChecker(call);
         if (call.name == "moveTarget") placeGrip(call);
     }
     placeRanges();
@@ -116,8 +119,8 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
     const Shot shot = shop_.shots.make(drawing, shotSize(hit->power)), end = shop_.shots.make("burst", shotSize(hit->power));
     constexpr int turn = 12, burst = 8;
     ClipBuilder& bullet = shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
-    bullet.film(shot.filmOver(turn), 1, turn).at({.rotation = angle});
-    bullet.film(end.filmOver(burst), turn + 1, turn + burst);
+    bullet.film(shot.filmOver(turn), 1, turn).at({.scaleX = shot.scale, .scaleY = shot.scale, .rotation = angle});
+    bullet.film(end.filmOver(burst), turn + 1, turn + burst).at({.scaleX = end.scale, .scaleY = end.scale});
     bullet.area("main", Matrix::place(0, 0, 1, 1, angle) * shot.box);
     return name;
 }
@@ -136,16 +139,17 @@ std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& c
     const auto moves = [](const Entry& entry) { return !entry.move.empty(); };
     if (std::any_of(timeline->entries.begin(), timeline->entries.end(), moves)) clip.figure(shop_.figure).at({.alpha = .85});
     TimelineMaker maker(shop_, clip);
-    for (const Entry& entry : timeline->entries) maker.add(entry, entry.blows.empty() || &entry != &timeline->entries[0] ? "" : "tense");
+    for (const Entry& entry : timeline->entries) maker.add(entry);
     return name;
 }
 
-/// The box before the body that finds out whether a rush has reached the opponent.
+/// The box before the body that finds out whether a rush has reached the opponent, unless the content places one.
 void FormMaker::placeChecker(const ScriptCall& call)
 {
     const std::string name = call.text(0);
     const auto there = [&](const ClipBuilder::Area& area) { return area.name == name && area.first <= call.frame && call.frame <= area.last; };
-    if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, endOfSequence(call.frame));
+    const int last = call.name == "setHitTarget" ? endOfSequence(call.frame) : call.frame;
+    if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
 }
 
 /// The point at which a grabbed opponent stands: below the gripping hand.

@@ -7,42 +7,50 @@ static constexpr double slowestStart = 1.6, slowestEnd = 2.2;
 
 Laying::Laying(const Move& move, Span frames, std::optional<Span> strike) : move_(move), frames_(frames)
 {
-    const int length = frames.last - frames.first;
+    const double length = frames.last + 1 - frames.first;
     if (move.loop) {
-        pinLoop();
+        rounds_ = std::max(1, int(std::lround(length / move.ticks)));
+        round_ = length / rounds_;
+        pins_ = {{double(frames.first), 0}, {frames.first + round_, 1}};
     } else if (!move.strikes()) {
-        pins_ = {{double(frames.first), 0}, {frames.first + std::min<double>(length, move.ticks * slowestEnd), 1}};
+        pins_ = {{double(frames.first), 0}, {frames.first + std::clamp(length - 1, 1.0, move.ticks * slowestEnd), 1}};
     } else {
-        const double speed = std::clamp(double(length) / move.ticks, .5, 1.5);
-        const bool single = (move.strikeTo - move.strikeFrom) * move.ticks < 8;
-        const int lands = frames.first + int(std::lround((single ? move.impact() : move.strikeFrom) * move.ticks * speed));
-        const int ends = single ? lands + 2 : frames.first + int(std::lround(move.strikeTo * move.ticks * speed));
-        strike_ = strike.value_or(Span{std::min(lands, frames.last), std::min(ends, frames.last)});
-        pinBlow();
+        layBlow(strike);
     }
 }
 
-void Laying::pinBlow()
+void Laying::layBlow(std::optional<Span> strike)
 {
-    const bool single = strike_.last - strike_.first < 8 && (move_.strikeTo - move_.strikeFrom) * move_.ticks < 8;
+    const double own = (move_.strikeTo - move_.strikeFrom) * move_.ticks, recovery = (1 - move_.strikeTo) * move_.ticks;
+    const bool single = !move_.strikesOn();
+    if (!strike) {
+        const double speed = std::clamp(double(frames_.last - frames_.first) / move_.ticks, .5, single ? 1.5 : 1);
+        strike = Span{frames_.first + int(std::lround((single ? move_.impact() : move_.strikeFrom) * move_.ticks * speed)), 0};
+    }
+    if (!strike->last) strike->last = single ? strike->first + 2 : std::max(strike->first + 2, frames_.last - int(recovery));
+    strike_ = {std::min(strike->first, frames_.last), std::min(strike->last, frames_.last)};
+
     const double begins = single ? strike_.first - 1 : strike_.first, ends = strike_.last + 1;
     const double start = std::max<double>(frames_.first, begins - move_.strikeFrom * move_.ticks * slowestStart);
     if (start < begins) pins_.push_back({start, 0});
     pins_.push_back({begins, move_.strikeFrom});
-    if (single) pins_.push_back({double(strike_.first), move_.impact()});
-    pins_.push_back({ends, move_.strikeTo});
-    const double end = std::min<double>(frames_.last, ends + (1 - move_.strikeTo) * move_.ticks * slowestEnd);
-    if (end > ends) pins_.push_back({end, 1});
-}
-
-void Laying::pinLoop()
-{
-    const int length = frames_.last + 1 - frames_.first, rounds = std::max(1, int(std::lround(double(length) / move_.ticks)));
-    pins_ = {{double(frames_.first), 0}, {frames_.first + double(length) / rounds, 1}};
+    if (single) {
+        pins_.push_back({double(strike_.first), move_.impact()});
+    } else {
+        rounds_ = std::max(1, int(std::lround((ends - begins) / own)));
+        round_ = (ends - begins) / rounds_;
+    }
+    pins_.push_back({single ? ends : begins + round_, move_.strikeTo});
+    const double end = std::min<double>(frames_.last, ends + recovery * slowestEnd) - (single ? 0 : (rounds_ - 1) * round_);
+    if (end > pins_.back().frame) pins_.push_back({end, 1});
 }
 
 double Laying::timeOn(double frame) const
 {
+    if (rounds_ > 1) {                  // back into the first round
+        const double begins = frameAt(move_.loop ? 0 : move_.strikeFrom);
+        if (frame > begins) frame -= std::min(rounds_ - 1.0, std::floor((frame - begins) / round_)) * round_;
+    }
     if (frame <= pins_.front().frame) return pins_.front().time;
     for (size_t i = 1; i < pins_.size(); ++i)
         if (frame <= pins_[i].frame)
@@ -63,15 +71,27 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
     ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .colour = colour};
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };
-    const double round = pins_.back().frame - pins_.front().frame;
-    const int rounds = move_.loop ? int(std::ceil((length + 1) / round - 1e-6)) : 1;
-    for (int i = 0; i < rounds; ++i)
-        for (const Move::Key& key : move_.keys)
-            if (i == 0 || key.time > 0)
-                act.track.emplace_back(movie.pose(moves.pose(key, look)), key.curve, share(frameAt(key.time) + i * round));
+    const auto add = [&](const Pose& pose, file::Curve curve, double frame) { act.track.emplace_back(movie.pose(pose), curve, share(frame)); };
+
+    // The part that is shown more than once: all of a loop, the blows of another movement
+    const double from = move_.loop ? 0 : move_.strikeFrom, to = move_.loop ? 1 : move_.strikeTo;
+    int round = 0;
+    const auto repeat = [&] {
+        for (; round + 1 < rounds_; ++round) {
+            add(moves.poseAt(move_, look, to), file::Curve::Linear, frameAt(to) + round * round_);
+            add(moves.poseAt(move_, look, from), file::Curve::Linear, frameAt(to) + round * round_);
+            for (const Move::Key& key : move_.keys)
+                if (from < key.time && key.time < to) add(moves.pose(key, look), key.curve, frameAt(key.time) + (round + 1) * round_);
+        }
+    };
+    for (const Move::Key& key : move_.keys) {
+        if (key.time >= to) repeat();
+        add(moves.pose(key, look), key.curve, frameAt(key.time) + round * round_);
+    }
+
     static const std::string streaks[]{"slash", "burst", "lines", "stone", "wave", "dust"};
     if (move_.strikes() && std::find(std::begin(streaks), std::end(streaks), move_.effect) != std::end(streaks)) {
-        act.strikeFrom = share(frameAt(move_.strikeFrom)), act.strikeTo = share(frameAt(move_.strikeTo));
+        act.strikeFrom = share(frameAt(move_.strikeFrom)), act.strikeTo = share(frameAt(move_.strikeTo) + (rounds_ - 1) * round_);
         act.strikeWith = {move_.strikeWith[0]}, act.level = move_.level;
     }
     return act;

@@ -3,13 +3,14 @@
 #include "studio/movie/MovieBuilder.h"
 
 /// A movement laid over the frames of a timeline. It keeps its own speed where there is room: what is left over is spent
-/// on waiting before and recovering after the blow, never on the blow itself.
+/// on waiting before and recovering after the blow, never on the blow itself. Movements that strike for long go on striking.
 class Laying {
 public:
     struct Span {
         int first, last;
     };
-    /// `strike`: the frames on which the blow must land; without them it lands in the movement's own time.
+    /// `strike`: the frames on which the blow lands; without them it lands in the movement's own time. Without a last one the
+    /// blow takes as long as it does.
     Laying(const Move& move, Span frames, std::optional<Span> strike = {});
 
     Span strike() const { return strike_; }
@@ -21,12 +22,13 @@ private:
     struct Pin {
         double frame, time;
     };
-    void pinBlow();
-    void pinLoop();
+    void layBlow(std::optional<Span> strike);
     double frameAt(double time) const;
 
     const Move& move_;
     const Span frames_;
     Span strike_{};
     std::vector<Pin> pins_;             // in order; between two of them time runs evenly
+    int rounds_ = 1;                    // how often the movement, or only its blows, are shown
+    double round_ = 0;                  // frames of one round
 };

@@ -21,6 +21,8 @@ struct Move {
     std::string effect;
 
     bool strikes() const { return !strikeWith.empty(); }
+    /// Many blows, or one that lasts: it can go on for any time.
+    bool strikesOn() const { return (strikeTo - strikeFrom) * ticks >= 8; }
     /// When a single blow lands.
     double impact() const { return (strikeFrom + strikeTo) / 2; }
 };

@@ -12,13 +12,14 @@
 #include <unistd.h>
 
 namespace {
-constexpr int cellWidth = 150, cellHeight = 150, shownFrames = 9, labelWidth = 120;
+constexpr int cellWidth = 150, cellHeight = 150, shownFrames = 9, labelWidth = 120, width = labelWidth + shownFrames * cellWidth;
 constexpr double zoom = 1.6;
 
 struct Row {
     const Symbol* symbol;
     std::string label;
     int first, last;
+    int x = 0, y = 0;                   // short ones share a line
 };
 
 std::vector<Row> rowsOf(const Movie& movie)
@@ -27,10 +28,18 @@ std::vector<Row> rowsOf(const Movie& movie)
     for (const std::string_view name : movie.symbolNames()) {
         const Symbol& symbol = *movie.symbol(name);
         if (symbol.children.empty() || name == "root") continue;
-        if (symbol.labels.empty() || symbol.labels[0].frame > 1) rows.push_back({&symbol, std::string(name), 1, symbol.labels.empty() ? symbol.frames : symbol.labels[0].frame - 1});
-        for (size_t i = 0; i < symbol.labels.size(); ++i)
+        const bool form = name.ends_with(".mc");
+        if (!form) rows.push_back({&symbol, std::string(name), 1, symbol.frames - 2});
+        for (size_t i = 0; form && i < symbol.labels.size(); ++i)
             rows.push_back({&symbol, std::string(symbol.labels[i].name), symbol.labels[i].frame,
                 i + 1 < symbol.labels.size() ? symbol.labels[i + 1].frame - 1 : symbol.frames});
+    }
+    int x = 0, y = 0;
+    for (Row& row : rows) {
+        const int needed = labelWidth + std::min(shownFrames, row.last + 1 - row.first) * cellWidth;
+        if (x + needed > width) x = 0, y += cellHeight;
+        row.x = x, row.y = y;
+        x += needed;
     }
     return rows;
 }
@@ -64,7 +73,7 @@ void drawFrame(cairo_t* c, CairoCanvas& canvas, Clip& clip, int frame, const Poi
     clip.paint(canvas, state);
     if (!boxes) return;
     for (const Area* area : clip.areas()) {
-        if (area->name.ends_with("mian")) continue;
+        if (area->name.ends_with("mian") || area->rect.width <= 1) continue;           // reaches and points
         const Rect r = state.matrix * area->rect;
         const Colour colour = area->name == "bdmn" ? ui::blue : ui::coral;
         cairo_rectangle(c, r.x, r.y, r.width, r.height);
@@ -87,26 +96,28 @@ void drawSheet(const std::string& root, const std::string& fighter, const std::s
     const Ref<Movie> movie = Movie::read(fighter, {data, data + bytes.size()});
 
     const std::vector<Row> rows = rowsOf(*movie);
-    const int width = labelWidth + shownFrames * cellWidth;
-    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_RGB24, width, int(rows.size()) * cellHeight);
+    const int height = rows.back().y + cellHeight;
+    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_RGB24, width, height);
     cairo_t* c = cairo_create(surface);
+    for (int y = 0; y < height; y += cellHeight) {
+        box(c, {0, double(y), double(width), cellHeight}, y / cellHeight % 2 ? rgb("#c8d0d8") : rgb("#b4c0cc"));
+        box(c, {0, double(y + cellHeight - 18), double(width), 1}, ui::night, .3);
+    }
     CairoCanvas canvas(c);
-    for (size_t i = 0; i < rows.size(); ++i) {
-        const Row& row = rows[i];
-        const double top = i * cellHeight, ground = top + cellHeight - 18;
-        box(c, {0, top, double(width), cellHeight}, i % 2 ? rgb("#c8d0d8") : rgb("#b4c0cc"));
-        box(c, {0, ground, double(width), 1}, ui::night, .3);
-        ui::text(c, 6, top + 22, row.label, {.size = 17, .font = ui::running, .rim = 2});
-        ui::text(c, 6, top + 40, std::to_string(row.first) + "-" + std::to_string(row.last), {.size = 15, .font = ui::capitals, .rim = 1.5});
+    for (const Row& row : rows) {
+        ui::text(c, row.x + 6, row.y + 22, row.label, {.size = 17, .rim = 2});
+        ui::text(c, row.x + 6, row.y + 40, std::to_string(row.first) + "-" + std::to_string(row.last), {.size = 15, .font = ui::capitals, .rim = 1.5});
         const std::vector<int> frames = framesOf(row);
+        const double ground = row.y + cellHeight - (row.symbol->name.starts_with("bullet") ? 68 : 18);
         for (size_t k = 0; k < frames.size(); ++k) {
+            const double x = row.x + labelWidth + k * cellWidth;
             const Ref<Clip> clip = movie->clip(row.symbol->name);
             cairo_save(c);
-            cairo_rectangle(c, labelWidth + (k - .3) * cellWidth, top, cellWidth * 1.9, cellHeight);
+            cairo_rectangle(c, x - .3 * cellWidth, row.y, cellWidth * 1.9, cellHeight);
             cairo_clip(c);
-            drawFrame(c, canvas, *clip, frames[k], {labelWidth + (k + .4) * cellWidth, ground}, boxes);
+            drawFrame(c, canvas, *clip, frames[k], {x + .4 * cellWidth, ground}, boxes);
             cairo_restore(c);
-            ui::text(c, labelWidth + k * cellWidth + 4, top + 14, std::to_string(frames[k]), {.size = 12, .font = ui::capitals, .rim = 1});
+            ui::text(c, x + 4, row.y + 14, std::to_string(frames[k]), {.size = 12, .font = ui::capitals, .rim = 1});
         }
     }
     cairo_destroy(c);

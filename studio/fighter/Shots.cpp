@@ -1,6 +1,7 @@
 #include "studio/fighter/Shots.h"
 #include "studio/draw/Effects.h"
 #include "studio/draw/Parts.h"
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -16,8 +17,8 @@ struct Painting {
 struct Kind {
     const char* name;
     int frames;
-    bool loops;
-    decltype(Shot::place) place;
+    Shot::Course course;
+    Shot::Place place;
     Rect reach, box;                    // what is drawn and what hits, in sizes
     void (*draw)(const Painting&);
 };
@@ -25,26 +26,26 @@ struct Kind {
 void turned(cairo_t* c, double angle) { cairo_rotate(c, angle); }
 
 const Kind kinds[]{
-    {"ball", 6, true, Shot::Hand, {-2.3, -2.3, 4.6, 4.6}, {-1, -1, 2, 2}, [](const Painting& p) { ball(p.c, p.size, p.colour, p.age); }},
-    {"wave", 4, true, Shot::Hand, {-1.9, -1.7, 3.4, 3.4}, {-.6, -1, 1.3, 2},
+    {"ball", 6, Shot::Loops, Shot::Hand, {-2.3, -2.3, 4.6, 4.6}, {-1, -1, 2, 2}, [](const Painting& p) { ball(p.c, p.size, p.colour, p.age); }},
+    {"wave", 4, Shot::Loops, Shot::Hand, {-1.9, -1.7, 3.4, 3.4}, {-.6, -1, 1.3, 2},
         [](const Painting& p) { wave(p.c, p.size, p.colour, .3 + .3 * p.age); }},
-    {"fire", 6, true, Shot::Hand, {-2.9, -1.7, 4.6, 3.4}, {-1.1, -.8, 2, 1.6}, [](const Painting& p) {
+    {"fire", 6, Shot::Loops, Shot::Hand, {-2.9, -1.7, 4.6, 3.4}, {-1.1, -.8, 2, 1.6}, [](const Painting& p) {
         cairo_save(p.c);
         turned(p.c, -pi / 2);
         fire(p.c, p.size, p.colour, .3 + .25 * p.age, int(p.age * 12));
         cairo_restore(p.c);
         ball(p.c, p.size * .5, hot(p.colour, .3), p.age);
     }},
-    {"ice", 3, true, Shot::Hand, {-1.6, -1.6, 3.4, 3.2}, {-.4, -.7, 1.8, 1.4}, [](const Painting& p) {
+    {"ice", 3, Shot::Loops, Shot::Hand, {-1.6, -1.6, 3.4, 3.2}, {-.4, -.7, 1.8, 1.4}, [](const Painting& p) {
         turned(p.c, pi / 2);
         cairo_scale(p.c, .38, 1);
         ice(p.c, p.size, p.colour, .3 + .1 * p.age);
     }},
-    {"lightning", 5, true, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
+    {"lightning", 5, Shot::Loops, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
         lightning(p.c, p.size, p.colour, .5 * p.age);
         ball(p.c, p.size * .42, p.colour, p.age);
     }},
-    {"stone", 8, true, Shot::Hand, {-1.3, -1.3, 2.6, 2.6}, {-.9, -.9, 1.8, 1.8}, [](const Painting& p) {
+    {"stone", 8, Shot::Loops, Shot::Hand, {-1.3, -1.3, 2.6, 2.6}, {-.9, -.9, 1.8, 1.8}, [](const Painting& p) {
         Pen pen(p.c);
         turned(p.c, p.age * 2 * pi);
         Outline edge;
@@ -54,7 +55,7 @@ const Kind kinds[]{
         }
         pen.shape(edge, blend(p.colour, rgb("#8a7660"), .55), p.size * .09, {p.size * .3, -p.size * .3});
     }},
-    {"smoke", 8, true, Shot::Hand, {-1.6, -1.6, 3.2, 3.2}, {-.9, -.9, 1.8, 1.8}, [](const Painting& p) {
+    {"smoke", 8, Shot::Loops, Shot::Hand, {-1.6, -1.6, 3.2, 3.2}, {-.9, -.9, 1.8, 1.8}, [](const Painting& p) {
         turned(p.c, p.age * 2 * pi);
         for (int arm = 0; arm < 4; ++arm) {         // a whirl
             turned(p.c, pi / 2);
@@ -62,12 +63,12 @@ const Kind kinds[]{
             fill(p.c, lock(p.size * .15, 0, p.size * 1.15, p.size * .08, p.size * .6, -.3), arm % 2 ? p.colour : hot(p.colour, .5));
         }
     }},
-    {"ring", 5, true, Shot::Hand, {-1.4, -1.7, 2.8, 3.4}, {-.6, -1.1, 1.2, 2.2}, [](const Painting& p) {
+    {"ring", 5, Shot::Loops, Shot::Hand, {-1.4, -1.7, 2.8, 3.4}, {-.6, -1.1, 1.2, 2.2}, [](const Painting& p) {
         cairo_scale(p.c, .5, 1);
         ring(p.c, p.size, p.colour, .28 + .2 * p.age, 1);
         ring(p.c, p.size, p.colour, .1 + .18 * p.age, 1);
     }},
-    {"arrow", 1, true, Shot::Hand, {-2.2, -.6, 3.6, 1.2}, {-1, -.4, 2.2, .8}, [](const Painting& p) {
+    {"arrow", 1, Shot::Loops, Shot::Hand, {-2.2, -.6, 3.6, 1.2}, {-1, -.4, 2.2, .8}, [](const Painting& p) {
         Pen pen(p.c);
         const double s = p.size;
         fill(p.c, lock(0, 0, -s * 2.1, 0, s * .35), p.colour, .5);
@@ -76,7 +77,7 @@ const Kind kinds[]{
         for (const int side : {-1, 1})
             pen.shape({{-s * .7, 0, true}, {-s * 1.15, side * s * .26, true}, {-s * 1.3, side * s * .26, true}, {-s * 1.05, 0, true}}, p.colour, s * .05, flatLight);
     }},
-    {"weapon", 8, true, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
+    {"weapon", 8, Shot::Loops, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2}, [](const Painting& p) {
         if (p.look.weapon.empty()) return ball(p.c, p.size, p.colour, p.age);
         turned(p.c, p.age * 2 * pi);
         const double scale = 2 * p.size / p.look.reach;
@@ -85,13 +86,13 @@ const Kind kinds[]{
         Pen pen(p.c);
         drawPart(pen, p.look, file::BodyPart::Weapon);
     }},
-    {"burst", 7, false, Shot::Hand, {-2.2, -2.2, 4.4, 4.4}, {-1, -1, 2, 2}, [](const Painting& p) { burst(p.c, p.size, p.colour, p.age * .9); }},
-    {"slash", 6, false, Shot::Hand, {-1.6, -1.7, 3.2, 3.4}, {-.3, -1, 1.4, 2}, [](const Painting& p) { slash(p.c, p.size, p.colour, p.age * .85); }},
-    {"beam", 6, false, Shot::Hand, {-3, -3, 24, 6}, {0, -1, 18, 2},
+    {"burst", 7, Shot::Once, Shot::Hand, {-2.2, -2.2, 4.4, 4.4}, {-1, -1, 2, 2}, [](const Painting& p) { burst(p.c, p.size, p.colour, p.age * .9); }},
+    {"slash", 6, Shot::Once, Shot::Hand, {-1.6, -1.7, 3.2, 3.4}, {-.3, -1, 1.4, 2}, [](const Painting& p) { slash(p.c, p.size, p.colour, p.age * .85); }},
+    {"beam", 4, Shot::Lasts, Shot::Hand, {-3, -3, 24, 6}, {0, -1, 18, 2},
         [](const Painting& p) { beam(p.c, p.size, p.colour, .12 + .76 * p.age, p.size * 18); }},
-    {"blaze", 8, false, Shot::Ground, {-1.7, -2.9, 3.4, 3.6}, {-.8, -1.7, 1.6, 1.8}, [](const Painting& p) { fire(p.c, p.size, p.colour, .1 + .85 * p.age); }},
-    {"spikes", 8, false, Shot::Ground, {-1.9, -1.9, 3.8, 2.4}, {-1, -1.3, 2, 1.4}, [](const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95); }},
-    {"storm", 7, false, Shot::Ground, {-1.8, -5.6, 3.6, 6.6}, {-.7, -4.6, 1.4, 4.6}, [](const Painting& p) {
+    {"blaze", 8, Shot::Once, Shot::Ground, {-1.7, -2.9, 3.4, 3.6}, {-.8, -1.7, 1.6, 1.8}, [](const Painting& p) { fire(p.c, p.size, p.colour, .1 + .85 * p.age); }},
+    {"spikes", 8, Shot::Once, Shot::Ground, {-1.9, -1.9, 3.8, 2.4}, {-1, -1.3, 2, 1.4}, [](const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95); }},
+    {"storm", 7, Shot::Once, Shot::Ground, {-1.8, -5.6, 3.6, 6.6}, {-.7, -4.6, 1.4, 4.6}, [](const Painting& p) {
         const int flash = int(p.age * 7);
         for (int i = 0; i < 3; ++i)
             bolt(p.c, (scatter(i, flash) - .5) * p.size * 1.6, -p.size * 5.2, (scatter(i, flash + 3) - .5) * p.size * .8, 0, p.size * .3, p.colour,
@@ -99,10 +100,10 @@ const Kind kinds[]{
         light(p.c, 0, -p.size * .3, p.size * 1.6, p.colour, 1 - p.age);
         ring(p.c, p.size, p.colour, p.age);
     }},
-    {"rocks", 9, false, Shot::Ground, {-2.6, -3, 5.2, 3.6}, {-1.1, -1.7, 2.2, 1.8}, [](const Painting& p) { stone(p.c, p.size, blend(p.colour, rgb("#8a7660"), .5), p.age * .95); }},
-    {"pillar", 8, false, Shot::Ground, {-2, -6.4, 4, 7.2}, {-.7, -5.4, 1.4, 5.4}, [](const Painting& p) { pillar(p.c, p.size * .6, p.colour, .05 + .9 * p.age, p.size * 6); }},
-    {"cloud", 8, false, Shot::Ground, {-2, -2.8, 4, 3.4}, {-.9, -1.7, 1.8, 1.8}, [](const Painting& p) { smoke(p.c, p.size, p.colour, .08 + .88 * p.age); }},
-    {"blast", 8, false, Shot::Body, {-2.2, -2.2, 4.4, 4.4}, {-1.1, -1.1, 2.2, 2.2}, [](const Painting& p) {
+    {"rocks", 9, Shot::Once, Shot::Ground, {-2.6, -3, 5.2, 3.6}, {-1.1, -1.7, 2.2, 1.8}, [](const Painting& p) { stone(p.c, p.size, blend(p.colour, rgb("#8a7660"), .5), p.age * .95); }},
+    {"pillar", 8, Shot::Lasts, Shot::Ground, {-2, -6.4, 4, 7.2}, {-.7, -5.4, 1.4, 5.4}, [](const Painting& p) { pillar(p.c, p.size * .6, p.colour, .05 + .9 * p.age, p.size * 6); }},
+    {"cloud", 8, Shot::Once, Shot::Ground, {-2, -2.8, 4, 3.4}, {-.9, -1.7, 1.8, 1.8}, [](const Painting& p) { smoke(p.c, p.size, p.colour, .08 + .88 * p.age); }},
+    {"blast", 8, Shot::Once, Shot::Body, {-2.2, -2.2, 4.4, 4.4}, {-1.1, -1.1, 2.2, 2.2}, [](const Painting& p) {
         ring(p.c, p.size * 1.1, p.colour, p.age, 1);
         burst(p.c, p.size * .9, p.colour, p.age * .9, 3, 13);
     }},
@@ -136,22 +137,29 @@ std::string Shots::rising(const std::string& theme) { return themeNamed(theme).r
 
 std::vector<std::string> Shot::filmOver(int frames) const
 {
-    if (loops) return film;
+    if (course == Loops) return film;
+    const int count = int(film.size());
     std::vector<std::string> stretched;
-    for (int i = 0; i < frames; ++i) stretched.push_back(film[size_t(i) * film.size() / frames]);
+    if (course == Lasts && frames > count) {
+        for (int i = 0; i < frames; ++i) stretched.push_back(film[i == 0 ? 0 : i + 1 == frames ? count - 1 : 1 + i % (count - 2)]);
+        return stretched;
+    }
+    const int rounds = std::max(1, int(std::lround(frames / (1.5 * count)))), round = (frames + rounds - 1) / rounds;
+    for (int i = 0; i < frames; ++i) stretched.push_back(film[size_t(i % round) * count / round]);
     return stretched;
 }
 
 Shot Shots::make(const std::string& drawing, double size)
 {
+    constexpr double drawn = 14;        // all sizes share the pictures of this one
     const Kind& kind = *find(drawing);
-    const auto scaled = [size](const Rect& r) { return Rect{r.x * size, r.y * size, r.width * size, r.height * size}; };
-    const double detail = kind.reach.width * kind.reach.height * size * size > 12000 ? 1 : 2;      // large ones are soft anyway
-    Shot shot{{}, scaled(kind.box), kind.loops, kind.place};
+    const auto scaled = [](const Rect& r, double k) { return Rect{r.x * k, r.y * k, r.width * k, r.height * k}; };
+    const double detail = kind.reach.width * kind.reach.height > 16 ? 1 : 1.5;     // large ones are soft anyway
+    Shot shot{{}, size / drawn, scaled(kind.box, size), kind.course, kind.place};
     for (int i = 0; i < kind.frames; ++i) {
-        shot.film.push_back(std::string("shot.") + drawing + "." + std::to_string(int(size)) + "." + std::to_string(i));
-        movie_.picture(shot.film.back(), scaled(kind.reach), detail,
-            [&](cairo_t* c) { kind.draw({c, size, (i + (kind.loops ? 0 : .5)) / kind.frames, colour_, look_}); });
+        shot.film.push_back(std::string("shot.") + drawing + "." + std::to_string(i));
+        const double age = (i + (kind.course == Shot::Loops ? 0 : .5)) / kind.frames;
+        movie_.picture(shot.film.back(), scaled(kind.reach, drawn), detail, [&](cairo_t* c) { kind.draw({c, drawn, age, colour_, look_}); });
     }
     return shot;
 }

@@ -5,15 +5,20 @@
 /// What a fighter sends off or raises out of the ground: a short film in its colour, and the box that hits.
 struct Shot {
     std::vector<std::string> film;
+    double scale;                       ///< of the film
     Rect box;                           ///< game units round its own place
-    bool loops;                         ///< the film goes round; otherwise it shows once, from beginning to end
-    enum { Hand, Ground, Body } place;  ///< where it appears: at the striking hand or weapon, ahead on the ground, round the fighter
+    enum Course {
+        Loops,                          ///< goes round
+        Once,                           ///< from beginning to end; again when there is time
+        Lasts                           ///< opens, stands, closes
+    } course;
+    enum Place { Hand, Ground, Body } place;        ///< at the striking hand or weapon, ahead on the ground, round the fighter
 
     /// One picture a frame.
     std::vector<std::string> filmOver(int frames) const;
 };
 
-/// Draws shots, each kind and size once a movie.
+/// Draws shots, each kind once a movie.
 class Shots {
 public:
     Shots(MovieBuilder& movie, const Look& look, Colour colour) : movie_(movie), look_(look), colour_(colour) {}

@@ -13,8 +13,8 @@ void TimelineMaker::add(const Entry& entry, const std::string& usual)
         const Move* move = shop_.moves.find(name);
         if (!move) shop_.content.fail(entry.line, "there is no movement \"" + name + "\"");
         show(entry, *move);
-    } else if (shown_.empty()) {
-        shop_.content.fail(entry.line, "needs a movement");
+    } else if (shown_.empty() && std::any_of(entry.blows.begin(), entry.blows.end(), [](const Blow& blow) { return blow.drawing.empty(); })) {
+        shop_.content.fail(entry.line, "needs a movement, or drawings for its blows");
     }
     for (const Blow& blow : entry.blows) addBlow(entry, blow);
 }
@@ -25,6 +25,10 @@ void TimelineMaker::show(const Entry& entry, const Move& move)
     for (const Blow& blow : entry.blows)
         if (blow.first && blow.drawing.empty())
             strike = strike ? Laying::Span{std::min(strike->first, blow.first), std::max(strike->last, blow.last)} : Laying::Span{blow.first, blow.last};
+    if (!strike && entry.blows.empty())         // a shot leaves the hand when the movement strikes
+        for (const ScriptCall& call : shop_.scripts.calls)
+            if ((call.name == "fire" || call.name == "addAttacker") && call.frame >= entry.first && call.frame <= entry.last && !strike)
+                strike = {call.frame, 0};
     const Laying laying(move, {entry.first, entry.last}, strike);
     clip_.acts.push_back(laying.act(shop_.movie, shop_.moves, shop_.look, shop_.colour));
     shown_.push_back({entry.first, {&move, laying}});
@@ -45,22 +49,23 @@ void TimelineMaker::pace(const Move& move, int frame)
 
 void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 {
-    const Shown& shown = shown_.back().second;
+    const Shown* shown = shown_.empty() ? nullptr : &shown_.back().second;
+    const bool strikes = shown && shown->move->strikes();
     if (!blow.drawing.empty() && !Shots::known(blow.drawing)) shop_.content.fail(entry.line, "there is no drawing \"" + blow.drawing + "\"");
-    if (!blow.first && !shown.move->strikes())
-        shop_.content.fail(entry.line, "\"" + shown.move->name + "\" strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
+    if (!blow.first && !strikes)
+        shop_.content.fail(entry.line, "the movement strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
     int first = blow.first, last = blow.last;
     if (first == 0) {
-        first = std::clamp(shown.laying.strike().first, entry.first, entry.last);
-        last = std::clamp(shown.laying.strike().last, first, entry.last);
+        first = std::clamp(shown->laying.strike().first, entry.first, entry.last);
+        last = std::clamp(shown->laying.strike().last, first, entry.last);
     }
     Rect box;
     if (!blow.drawing.empty()) {
         box = raise(blow, first, last);
-    } else if (shown.move->strikes()) {
-        box = shop_.moves.strikeBox(*shown.move, shop_.look);
+    } else if (strikes) {
+        box = shop_.moves.strikeBox(*shown->move, shop_.look);
     } else {
-        shop_.content.fail(entry.line, "\"" + shown.move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or another movement");
+        shop_.content.fail(entry.line, "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
     clip_.area(blow.id, box, first, last);
     landed_.push_back({blow.id, first, last, box});
@@ -73,10 +78,10 @@ Rect TimelineMaker::raise(const Blow& blow, int first, int last)
     const double size = blow.size > 0 ? blow.size : std::round(shotSize(hit ? hit->power : 0) * 1.3);
     const Shot shot = shop_.shots.make(blow.drawing, size);
     Point at = strikingPoint(first);
-    if (shot.place == Shot::Ground) at = {22 + size, 0};
-    if (shot.place == Shot::Body) at = {0, -26};
+    if (shot.place == Shot::Ground && !shown_.empty()) at = {22 + size, 0};
+    if (shot.place == Shot::Body && !shown_.empty()) at = {0, -26};
     at.x += blow.distance;
-    clip_.film(shot.filmOver(last + 1 - first), first, last).at(at.x, at.y);
+    clip_.film(shot.filmOver(last + 1 - first), first, last).at({.x = at.x, .y = at.y, .scaleX = shot.scale, .scaleY = shot.scale});
     return {at.x + shot.box.x, at.y + shot.box.y, shot.box.width, shot.box.height};
 }
 
@@ -85,5 +90,5 @@ Point TimelineMaker::strikingPoint(int frame) const
     const Shown* found = nullptr;
     for (auto& [first, shown] : shown_)
         if (first <= frame) found = &shown;
-    return found ? shop_.moves.strikePoint(*found->move, shop_.look, found->laying.timeOn(frame)) : Point{15, -30};
+    return found ? shop_.moves.strikePoint(*found->move, shop_.look, found->laying.timeOn(frame)) : Point{};
 }
