@@ -1,17 +1,15 @@
 #pragma once
-#include "fighter/FighterMain.h"
-#include "fighter/ctrler/FighterAttackerCtrler.h"
-#include "fighter/script/FighterRoot.h"
+#include "fighter/script/FighterScript.h"
 
-/// The frame scripts of a clip that `addAttacker` sends into the fight.
-class AttackerScript : public MovieScript, public SetsAttackerCtrler {
+/// The frame scripts of a clip that `addAttacker` sends into the fight. `fighter()` and the others are those of the fighter who
+/// sent it.
+class AttackerScript : public FighterScript, public SetsAttackerCtrler {
 public:
-    /// Throws ScriptError before the clip has been sent off.
     FighterAttackerCtrler& attacker() const;
-    /// The handles of the fighter who sent it. Each throws ScriptError without one.
-    FighterCtrler& fighter() const;
-    FighterEffectCtrl& effect() const;
-    FighterMcCtrler& mc() const;
+    FighterRoot& root() const override;
+    FighterCtrler& fighter() const override;
+    FighterEffectCtrl& effect() const override;
+    FighterMcCtrler& mc() const override;
 
     void setAttackerCtrler(FighterAttackerCtrler* handle) override { attacker_ = handle; }
 

@@ -1,7 +1,5 @@
 #pragma once
-#include "fighter/FighterMain.h"
-#include "fighter/ctrler/FighterAttackerCtrler.h"
-#include "fighter/script/FighterRoot.h"
+#include "fighter/script/FighterScript.h"
 #include <initializer_list>
 
 /// One form of a fighter: its tables, and the frame scripts of its action clip.
@@ -15,18 +13,10 @@
 ///   that `followmc` names (their x and y), and the ranges for the computer opponent ("kanmian", "kj1mian" ..., see
 ///   FighterHitRange), which stand on all frames. Hit areas inside attacker clips, and a bullet's box "main", are areas too.
 /// - faces are pictures, voices are sounds of the file.
-class FormScript : public MovieScript {
+class FormScript : public FighterScript {
 public:
     /// Runs each time the form is put on.
     virtual void define() = 0;
-
-    /// The movie to which the clip belongs. Throws ScriptError when the clip has left it.
-    FighterRoot& root() const;
-    FighterCtrler& fighter() const { return root().fighter(); }
-    FighterEffectCtrl& effect() const { return root().effect(); }
-    FighterMcCtrler& mc() const { return root().mc(); }
-    /// The opponent's movie. Throws ScriptError without one.
-    FighterRoot& target() const;
 
 protected:
     struct Stats {
@@ -34,9 +24,6 @@ protected:
         std::optional<int> defenseType;                 ///< 0 sword, 1 hand
         std::optional<double> energy, hp;
     };
-    /// The named area, as the fighter is drawn, meets the opponent's picture. Throws ScriptError when one of them is missing.
-    bool overlapsTarget(std::string_view name) const;
-
     void hits(std::initializer_list<HitRecord> records);
     void stats(const Stats& stats);
 };

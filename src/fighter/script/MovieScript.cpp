@@ -8,6 +8,12 @@ MovieScript::~MovieScript()
     if (!listeners_.empty()) GameRender::remove(this);
 }
 
+Node& MovieScript::child(std::string_view name) const
+{
+    if (Node* const child = clip_->child(name)) return *child;
+    throw ScriptError("no child " + std::string(name));
+}
+
 void MovieScript::listen(std::string_view name, std::function<void()> function)
 {
     const auto same = [&](const Listener& known) { return known.name == name; };

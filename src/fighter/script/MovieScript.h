@@ -12,6 +12,8 @@ public:
 
     /// The clip itself: its place and looks, and jumps that the engine does not hear of.
     Clip& clip() const { return *clip_; }
+    /// The clip's child of that name. Throws ScriptError without one.
+    Node& child(std::string_view name) const;
 
 protected:
     /// Runs on every frame of the game, also while the match is paused or frozen, until `unlisten` or the end of the clip.
