@@ -6,7 +6,6 @@
 #include "data/MessionModel.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterAICtrl.h"
-#include "platform/core/Random.h"
 #include "platform/display/Stage.h"
 #include "state/GameState.h"
 
@@ -28,7 +27,7 @@ public:
             MessionModel::I().reset();
             MessionModel::I().initMession();
         }
-        fightRandom().seed(seed);
+        match.fightSeed = seed;
         MainGame::I().loadGame();
         if (!game.until([this] { return match.gameState; }, 30)) throw std::runtime_error("no fight: " + game.trace.back());
     }

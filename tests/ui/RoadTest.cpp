@@ -206,7 +206,7 @@ TEST_F(Road, BackToTheTitleFromEveryStepOfTheWay)
 
 TEST_F(Road, BackFromAMovieThatFailsToLoad)
 {
-    FighterModel::I().getFighter("m009")->fileUrl = "assets/fighter/lost.mov";
+    for (auto& [id, fighter] : FighterModel::I().getAllFighters()) fighter->fileUrl = "assets/fighter/lost.mov";
     choose(ACRADE);
     ASSERT_TRUE(reaches<SelectFighterStage>());
     pick();
