@@ -22,6 +22,7 @@
 #include "input/GameInputer.h"
 #include "interfaces/GameInterface.h"
 #include "map/MapMain.h"
+#include "platform/core/Random.h"
 #include "state/GameState.h"
 #include "ui/GameUI.h"
 
@@ -56,6 +57,7 @@ void GameCtrl::startGame()
 
 void GameCtrl::doStartGame()
 {
+    fightRandom().seed(fightSeed.value_or(showRandom().bits()));
     isPauseGame_ = false;
     GameInputer::enabled = true;
     gameRunData.reset();

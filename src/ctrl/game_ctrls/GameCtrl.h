@@ -2,6 +2,7 @@
 #include "data/GameRunDataVO.h"
 #include "data/TeamMap.h"
 #include <memory>
+#include <optional>
 #include <string_view>
 
 class FighterAttacker;
@@ -23,6 +24,7 @@ public:
     bool autoStartAble = true;                  ///< off: somebody else starts the fight
     bool autoEndRoundAble = true;               ///< off: somebody else ends the rounds
     bool fightFinished = false;
+    std::optional<uint64_t> fightSeed;          ///< the same seed and keys give the same fight; none: chance decides
     GameRunDataVO gameRunData;
 
     // ---- set-up (GameCtrl.cpp)
