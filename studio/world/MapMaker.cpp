@@ -28,14 +28,14 @@ MapMaker::Thing& MapMaker::film(
 
 MapMaker::Item& MapMaker::put(Layer layer, const std::string& thing, const Place& place)
 {
-    layers_[layer].push_back({thing, 1, {place}, {}});
+    layers_[layer].push_back({thing, 1, {place}});
     return layers_[layer].back();
 }
 
 MapMaker::Item& MapMaker::move(
-    Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps)
+    Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps, double start)
 {
-    Item item{thing, frames, {}, {}};
+    Item item{thing, frames, {}, start - std::floor(start)};
     for (int i = 0; i <= steps; ++i) item.way.push_back(at(double(i) / steps));
     layers_[layer].push_back(std::move(item));
     return layers_[layer].back();
@@ -44,22 +44,34 @@ MapMaker::Item& MapMaker::move(
 MapMaker::Item& MapMaker::sway(
     Layer layer, const std::string& thing, const Place& place, double degrees, int frames, double start)
 {
-    return move(layer, thing, frames, [=](double t) {
+    const auto at = [=](double t) {
         Place swung = place;
-        swung.rotation += degrees * std::sin(2 * M_PI * (t + start));
+        swung.rotation += degrees * std::sin(2 * M_PI * t);
         return swung;
-    });
+    };
+    return move(layer, thing, frames, at, 12, start);
 }
 
 MapMaker::Item& MapMaker::glow(Layer layer, const std::string& thing, const Place& place, int frames, double start)
 {
-    Item& item = move(layer, thing, frames, [=](double t) {
+    const auto at = [=](double t) {
         Place lit = place;
-        lit.alpha *= .75 + .25 * std::sin(2 * M_PI * (t + start));
+        lit.alpha *= .75 + .25 * std::sin(2 * M_PI * t);
         return lit;
-    });
+    };
+    Item& item = move(layer, thing, frames, at, 12, start);
     item.blend = "add";
     return item;
+}
+
+Place MapMaker::Item::place(double share) const
+{
+    const double step = share * double(way.size() - 1);
+    const Place &from = way[size_t(step)], &to = way[std::min(size_t(step) + 1, way.size() - 1)];
+    const double part = step - std::floor(step);
+    return {std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part), std::lerp(from.scaleX, to.scaleX, part),
+        std::lerp(from.scaleY, to.scaleY, part), std::lerp(from.rotation, to.rotation, part),
+        std::lerp(from.alpha, to.alpha, part)};
 }
 
 const MapMaker::Thing& MapMaker::found(const std::string& name) const
@@ -95,10 +107,18 @@ std::string MapMaker::symbol(MovieBuilder& movie, const Item& item, int number) 
     const std::string name = "item" + std::to_string(number);
     ClipBuilder& clip = movie.clip(name, item.frames);
     ChildBuilder& child = movie.hasClip(item.thing) ? clip.clip(item.thing) : clip.picture(item.thing);
-    child.blend(item.blend).at(item.way[0]);
+    child.blend(item.blend).at(item.place(item.start));
     const int steps = int(item.way.size()) - 1;
-    for (int i = 1; i <= steps; ++i)                        // the last frame comes right before the first place again
-        child.key(std::min(item.frames, 1 + item.frames * i / steps), item.way[i]);
+    const auto key = [&](double share, const Place& place) {        // share: from the item's start on
+        const int frame = 1 + int(share * item.frames);
+        if (frame > child.keys.back().frame && frame <= item.frames) child.key(frame, place);
+    };
+    for (int i = 1; i <= steps; ++i)
+        if (const double share = double(i) / steps; share > item.start) key(share - item.start, item.way[i]);
+    if (item.start > 0) key(1 - item.start + 1. / item.frames, item.way[0]);        // from the end it jumps to the beginning
+    for (int i = 1; i <= steps; ++i)
+        if (const double share = double(i) / steps; share < item.start) key(1 - item.start + share, item.way[i]);
+    if (steps > 0) key(1 - 1. / item.frames, item.start > 0 ? item.place(item.start) : item.way.back());
     return name;
 }
 
@@ -181,7 +201,7 @@ void MapMaker::writePicture(const std::string& path) const
         }
         for (const Item& item : layers_[layer]) {
             const Thing& thing = found(item.thing);
-            const Place& place = item.way[0];
+            const Place place = item.place(item.start);
             cairo_save(c);
             cairo_translate(c, place.x, place.y);
             cairo_rotate(c, place.rotation * M_PI / 180);

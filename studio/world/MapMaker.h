@@ -46,14 +46,17 @@ public:
 
     struct Item {
         std::string thing;
-        int frames;                                                         ///< of its whole way
-        std::vector<Place> way; ///< evenly spread over the frames; one place: stands still
-        std::string blend;
+        int frames;                         ///< of its whole way
+        std::vector<Place> way;             ///< evenly spread over the frames; one place: stands still
+        double start = 0;                   ///< where on its way it begins, from 0 to 1
+        std::string blend = {};
+        Place place(double share) const;
     };
     Item& put(Layer layer, const std::string& thing, const Place& place);
-    /// Goes its way round and round; `at` says where it is, from 0 to 1.
-    Item& move(Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps = 12);
-    /// Swings about its (0, 0); `start` keeps neighbours out of step.
+    /// Goes its way again and again; `at` says where it is, from 0 to 1. `start` keeps neighbours out of step.
+    Item& move(Layer layer, const std::string& thing, int frames, const std::function<Place(double)>& at, int steps = 12,
+        double start = 0);
+    /// Swings about its (0, 0).
     Item& sway(Layer layer, const std::string& thing, const Place& place, double degrees, int frames, double start = 0);
     /// Grows bright and dim, as added light.
     Item& glow(Layer layer, const std::string& thing, const Place& place, int frames, double start = 0);

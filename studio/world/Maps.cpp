@@ -27,6 +27,25 @@ const std::vector<Map>& maps()
     return all;
 }
 
+void addClouds(MapMaker& map, Colour colour, double alpha, const std::vector<Cloud>& clouds)
+{
+    map.thing("cloud", {-170, -90, 340, 95}, [=](cairo_t* c) { cloud(c, 0, 0, 300, colour, 2); }, 1);
+    for (const auto& [start, y, size] : clouds)
+        map.move(MapMaker::Far, "cloud", 5600, [&, y = y, size = size](double way) {
+            return Place{.x = way * (map.width + 400) - 200, .y = y, .scaleX = size, .scaleY = size, .alpha = alpha};
+        }, 1, start);
+}
+
+void addBirds(MapMaker& map, Colour colour, double size, double y, const std::vector<double>& birds)
+{
+    map.film("bird", {-size * .7, -size * .6, size * 1.4, size * 1.2}, 8, 2,
+        [=](cairo_t* c, double phase) { bird(c, 0, 0, size, colour, phase); });
+    for (const double start : birds)
+        map.move(MapMaker::Far, "bird", 1500, [&](double way) {
+            return Place{.x = way * (map.width + 100) - 50, .y = y + 30 * std::sin(start * 90) + 24 * std::sin(way * 12)};
+        }, 40, start);
+}
+
 void addAudience(MapMaker& map, Colour colour, int seed)
 {
     constexpr int groups = 8;

@@ -12,7 +12,14 @@ struct Map {
 /// In the order of the map choice.
 const std::vector<Map>& maps();
 
-// ---- the people of all stages
+// ---- what many stages have
+
+struct Cloud {
+    double start, y, size;                      ///< start: share of its way across the sky
+};
+void addClouds(MapMaker& map, Colour colour, double alpha, const std::vector<Cloud>& clouds);
+/// A loose flock that crosses the distance; each bird starts at a share of the way.
+void addBirds(MapMaker& map, Colour colour, double size, double y, const std::vector<double>& birds);
 
 /// Heads along the lower edge of the screen, restless, some with hats.
 void addAudience(MapMaker& map, Colour colour, int seed);

@@ -27,8 +27,8 @@ std::vector<Product> worldProducts(const std::string& root)
         };
         std::string file = map.id;
         file[0] = char(std::toupper(file[0]));
-        const std::vector<std::string> sources =
-            with({"studio/world/maps/" + file + ".cpp", "studio/world/Maps.cpp", "studio/world/MapMaker.cpp", "studio/world/Scenery.cpp"});
+        const std::vector<std::string> sources = with({"studio/world/maps/" + file + ".cpp", "studio/world/Maps.cpp",
+            "studio/world/MapMaker.cpp", "studio/world/Scenery.cpp"});
         products.push_back({"map/" + map.id + ".mov", sources, made(&MapMaker::write)});
         products.push_back({"map/" + map.id + ".png", sources, made(&MapMaker::writePicture)});
     }

@@ -29,15 +29,15 @@ void bazaar(MapMaker& map)
             }
             light(c, 0, 0, 60, colours[kind], .5 * (1 - phase * 2));
         }, .6);
-    for (const auto& [x, y, start, kind] :
-        {std::array{260., 190., 0., 0.}, {820., 150., .35, 1.}, {560., 230., .6, 2.}, {1010., 240., .8, 0.}})
-        map.move(
-            MapMaker::Far, "firework" + std::to_string(int(kind)), 54 * 9,
-            [=](double t) { // bursts once in nine rounds
-                const double now = std::fmod(t + start, 1);
-                return Place{.x = x, .y = y, .alpha = now < 1. / 9 ? 1. : 0.};
-            },
-            9 * 6);
+    struct Firework {
+        double x, y;
+        int kind, turn;
+    };
+    constexpr int turns = 9, frames = 54;                       // each shows in one of nine turns
+    for (const auto& [x, y, kind, turn] : {Firework{260, 190, 0, 0}, {820, 150, 1, 3}, {560, 230, 2, 5}, {1010, 240, 0, 7}})
+        map.move(MapMaker::Far, "firework" + std::to_string(kind), turns * frames, [=, x = x, y = y](double way) {
+            return Place{.x = x, .y = y, .alpha = way < 1. / turns ? 1. : 0.};
+        }, turns * 6, double(turn) / turns);
     map.paint(MapMaker::Far, {0, 230, width, 420}, [=](cairo_t* c) {
         ridge(c, width, {.y = 400, .height = 130, .step = 90, .seed = 3}, blend(night, plum, .6));
         for (int i = 0; i < 9; ++i)
@@ -51,14 +51,13 @@ void bazaar(MapMaker& map)
         fill(c, {{-3, -2}, {3, -2}, {3.4, 6}, {-3.4, 6}}, hot(lamp, .7));
     }, 1.4);
     for (int i = 0; i < 9; ++i)
-        map.move(MapMaker::Far, "skylantern", 2600, [=](double t) {
-            const double way = std::fmod(t + i / 9.0, 1);
+        map.move(MapMaker::Far, "skylantern", 2600, [=](double way) {
             return Place{.x = 80 + i * 125 + 26 * std::sin(way * 9 + i),
                 .y = 430 - way * 460,
                 .scaleX = .5 + .1 * (i % 3),
                 .scaleY = .5 + .1 * (i % 3),
                 .alpha = std::min(1.0, way * 8)};
-        }, 36);
+        }, 36, i / 9.0);
 
     // the street with its stalls
     map.paint(MapMaker::Ground, {0, 352, width, edge - 352}, [=](cairo_t* c) {

@@ -149,10 +149,10 @@ void foundry(MapMaker& map)
         disc(c, 0, 0, 1, rgb("#fff0b0"));
     });
     for (int i = 0; i < 30; ++i)
-        map.move(MapMaker::Air, "spark", 130 + 23 * (i % 4), [=](double t) {
-            const double way = std::fmod(t + scatter(i, 2), 1), from = std::array{170., 630., 1090.}[i % 3];
+        map.move(MapMaker::Air, "spark", 130 + 23 * (i % 4), [=](double way) {
+            const double from = std::array{170., 630., 1090.}[i % 3];
             return Place{.x = from + (scatter(i, 3) - .5) * 240 * way + 12 * std::sin(way * 14 + i),
                 .y = 510 - way * 190,
                 .alpha = 1 - way};
-        }, 10).blend = "add";
+        }, 10, scatter(i, 2)).blend = "add";
 }

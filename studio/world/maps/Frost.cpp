@@ -79,7 +79,7 @@ void frost(MapMaker& map)
             const double drift = 5 * scatter(int(x));
             fill(c, {{x - 4, edge + 1, true}, {x + 20, edge - 9 + drift}, {x + 50, edge - 6}, {x + 70, edge + 1, true}}, snow);
         }
-        ground(c, width, edge, rgb("#a4c0d8"), 22, Floor::Lines, snow);
+        ground(c, width, edge, rgb("#7c9cbe"), 22, Floor::Lines, snow);
     });
     addAudience(map, rgb("#26405e"), 29);
     map.thing("fir", {-56, -216, 112, 226}, [=](cairo_t* c) { pine(c, 0, 20, 205, rgb("#1c3a50"), rgb("#a8c8dc")); }, 1.5);
@@ -88,13 +88,12 @@ void frost(MapMaker& map)
     map.thing("flake", {-3, -3, 6, 6}, [=](cairo_t* c) { disc(c, 0, 0, 2, white, .9); });
     for (int i = 0; i < 56; ++i) {
         const double size = .4 + .7 * scatter(i, 4);
-        map.move(MapMaker::Air, "flake", 260 + 70 * (i % 5), [=](double t) {
-            const double way = std::fmod(t + scatter(i, 2), 1);
+        map.move(MapMaker::Air, "flake", 260 + 70 * (i % 5), [=](double way) {
             return Place{.x = scatter(i, 1) * (width + 80) - way * 80 + 10 * std::sin(way * 12 + i),
                 .y = 300 + way * 300,
                 .scaleX = size,
                 .scaleY = size,
                 .alpha = std::min({1.0, way * 8, (1 - way) * 8})};
-        }, 16);
+        }, 16, scatter(i, 2));
     }
 }

@@ -16,15 +16,7 @@ void lake(MapMaker& map)
         for (const auto& [x, y, radius] : {std::array{-30., -20., 17.}, {26., 28., 23.}, {38., -34., 10.}, {-44., 36., 9.}})
             disc(c, 400 + x, 190 + y, radius, blend(moon, water, .2));
     }, 1);
-    map.thing("cloud", {-170, -90, 340, 95}, [=](cairo_t* c) { cloud(c, 0, 0, 300, blend(water, moon, .2), 1); }, .8);
-    for (const auto& [x, y, size] : {std::array{.1, 300., .9}, {.5, 250., .7}, {.8, 330., 1.1}})
-        map.move(
-            MapMaker::Far, "cloud", 6600,
-            [=](double t) {
-                return Place{
-                    .x = std::fmod(x + t, 1) * (width + 400) - 200, .y = y, .scaleX = size, .scaleY = size * .7, .alpha = .55};
-            },
-            30);
+    addClouds(map, blend(water, moon, .2), .55, {{.1, 300, .9}, {.5, 250, .7}, {.8, 330, 1.1}});
 
     // hills, the shining water, and lights set afloat
     const double shore = 416;
@@ -54,15 +46,9 @@ void lake(MapMaker& map)
     }, 1.5);
     for (int i = 0; i < 12; ++i) {
         const double y = shore + 8 + 76 * scatter(i, 2), size = .4 + .8 * (y - shore) / 90;
-        map.move(
-            MapMaker::Far, "afloat", 4200,
-            [=](double t) {
-                return Place{.x = std::fmod(scatter(i, 1) + t, 1) * (width + 60) - 30,
-                    .y = y + 1.5 * std::sin(t * 160 + i),
-                    .scaleX = size,
-                    .scaleY = size};
-            },
-            120);
+        map.move(MapMaker::Far, "afloat", 4200, [=](double way) {
+            return Place{.x = way * (width + 60) - 30, .y = y + 1.5 * std::sin(way * 160), .scaleX = size, .scaleY = size};
+        }, 120, scatter(i, 1));
     }
 
     // a fish that leaps now and then: frames 2 to 30 are the leap, the others still water

@@ -16,11 +16,7 @@ void pier(MapMaker& map)
 
     // the sea, with boats that pass
     const double horizon = 396;
-    map.thing("cloud", {-170, -90, 340, 95}, [=](cairo_t* c) { cloud(c, 0, 0, 300, blend(rose, gold, .45), 2); }, 1);
-    for (const auto& [x, y, size] : {std::array{.1, 170., 1.}, {.42, 240., .8}, {.7, 130., 1.2}, {.9, 270., .7}})
-        map.move(MapMaker::Far, "cloud", 5400, [=](double t) {
-            return Place{.x = std::fmod(x + t, 1) * (width + 400) - 200, .y = y, .scaleX = size, .scaleY = size, .alpha = .85};
-        }, 30);
+    addClouds(map, blend(rose, gold, .45), .85, {{.1, 170, 1}, {.42, 240, .8}, {.7, 130, 1.2}, {.9, 270, .7}});
     map.paint(MapMaker::Far, {0, horizon, width, 240}, [=](cairo_t* c) {
         fade(c, {0, horizon, width, 240}, {{blend(gold, rose, .4)}, {sea}, {tone(sea, -.5)}});
         for (int i = 0; i < 70; ++i) {
@@ -44,23 +40,11 @@ void pier(MapMaker& map)
         polygon(c, {{-5, 0}, {-5, -84}, {-34, -10}}, rgb("#e0a08a"));
     }, 1);
     for (const auto& [start, size, y] : {std::array{.15, .8, 402.}, {.6, .55, 399.}, {.85, 1., 408.}})
-        map.move(
-            MapMaker::Far, "boat", 4800,
-            [=](double t) {
-                return Place{.x = std::fmod(start + t, 1) * (width + 260) - 130,
-                    .y = y,
-                    .scaleX = size,
-                    .scaleY = size,
-                    .rotation = 3 * std::sin(t * 2 * M_PI * 24)};
-            },
-            120);
-    map.film("gull", {-16, -14, 32, 26}, 8, 2, [=](cairo_t* c, double phase) { bird(c, 0, 0, 22, rgb("#fff4e6"), phase); });
-    for (const double start : {0., .035, .5})
-        map.move(MapMaker::Far, "gull", 1500, [=](double t) {
-            const double way = std::fmod(t + start, 1);
-            return Place{
-                .x = way * (width + 100) - 50, .y = 250 + start * 200 + 26 * std::sin(way * 14), .scaleX = .8, .scaleY = .8};
-        }, 60);
+        map.move(MapMaker::Far, "boat", 4800, [=, size = size, y = y](double way) {
+            const double rocked = 3 * std::sin(way * 2 * M_PI * 24);
+            return Place{.x = way * (width + 260) - 130, .y = y, .scaleX = size, .scaleY = size, .rotation = rocked};
+        }, 120, start);
+    addBirds(map, rgb("#fff4e6"), 18, 260, {0, .035, .5});
 
     // the gates of the tide bells
     map.thing("bell", {-32, -4, 64, 62}, [=](cairo_t* c) {

@@ -134,12 +134,11 @@ void ring(MapMaker& map)
             },
             2.5);
     for (int i = 0; i < 32; ++i)
-        map.move(MapMaker::Air, "paper" + std::to_string(i % 4), 380 + 50 * (i % 5), [=](double t) {
-            const double way = std::fmod(t + scatter(i, 2), 1);
+        map.move(MapMaker::Air, "paper" + std::to_string(i % 4), 380 + 50 * (i % 5), [=](double way) {
             return Place{.x = scatter(i, 1) * width + 14 * std::sin(way * 20 + i),
                 .y = 320 + way * 270,
                 .scaleY = std::cos(way * 50 + i),
                 .rotation = way * 400 + i * 30,
                 .alpha = std::min(1.0, (1 - way) * 6)};
-        }, 30);
+        }, 30, scatter(i, 2));
 }

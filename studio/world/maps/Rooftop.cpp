@@ -12,11 +12,7 @@ void rooftop(MapMaker& map)
         fade(c, {0, 0, 800, 600}, {{blue}, {rgb("#b8709a")}, {peach}, {glare}});
         sun(c, 250, 330, 52, glare, 4);
     }, 1);
-    map.thing("cloud", {-170, -90, 340, 95}, [=](cairo_t* c) { cloud(c, 0, 0, 300, rgb("#f8ccb8"), 6); }, .9);
-    for (const auto& [x, y, size] : {std::array{.08, 200., 1.1}, {.4, 260., .7}, {.7, 180., .9}})
-        map.move(MapMaker::Far, "cloud", 5600, [=](double t) {
-            return Place{.x = std::fmod(x + t, 1) * (width + 400) - 200, .y = y, .scaleX = size, .scaleY = size, .alpha = .85};
-        }, 30);
+    addClouds(map, rgb("#f8ccb8"), .85, {{.08, 200, 1.1}, {.4, 260, .7}, {.7, 180, .9}});
 
     // three rows of towers, and the rail
     map.paint(MapMaker::Far, {0, 230, width, 420}, [=](cairo_t* c) {
@@ -145,15 +141,7 @@ void rooftop(MapMaker& map)
         for (const double x : {366., 392., 1140.}) crate(c, x, edge + 2, 20, rgb("#7a8aa8"));
         ground(c, width, edge, rgb("#947c90"), 24, Floor::Lines, rgb("#ccaaac"));
     });
-    map.film("pigeon", {-14, -12, 28, 22}, 8, 2, [=](cairo_t* c, double phase) { bird(c, 0, 0, 20, rgb("#f0e4ec"), phase); });
-    for (int i = 0; i < 6; ++i)
-        map.move(MapMaker::Far, "pigeon", 1300, [=](double t) {
-            const double way = std::fmod(t + i * .018 + (i > 3) * .4, 1);
-            return Place{.x = way * (width + 100) - 50,
-                .y = 290 + 12 * (i % 3) + 34 * std::sin(way * 9 + i * .2),
-                .scaleX = .8,
-                .scaleY = .8};
-        }, 60);
+    addBirds(map, rgb("#f0e4ec"), 16, 300, {0, .018, .036, .054, .47, .49});
     addAudience(map, rgb("#2a2040"), 37);
     map.thing("vent", {-30, -112, 60, 126}, [=](cairo_t* c) {
         const Colour dark = rgb("#2a2040");

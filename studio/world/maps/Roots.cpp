@@ -127,11 +127,10 @@ void roots(MapMaker& map)
 
     map.thing("leaf", {-6, -6, 12, 12}, [=](cairo_t* c) { fill(c, lock(-5, 0, 5, 0, 4.4, .1), rgb("#b8d070")); });
     for (int i = 0; i < 22; ++i)
-        map.move(MapMaker::Air, "leaf", 560 + 60 * (i % 4), [=](double t) {
-            const double way = std::fmod(t + scatter(i, 2), 1);
+        map.move(MapMaker::Air, "leaf", 560 + 60 * (i % 4), [=](double way) {
             return Place{.x = scatter(i, 1) * width + 34 * std::sin(way * 11 + i),
                 .y = 300 + way * 290,
                 .rotation = 70 * std::sin(way * 11 + i),
                 .alpha = std::min(1.0, (1 - way) * 6)};
-        }, 24);
+        }, 24, scatter(i, 2));
 }

@@ -13,11 +13,7 @@ void terraces(MapMaker& map)
         fade(c, {0, 0, 800, 600}, {{blue}, {pale}, {pale}});
         sun(c, 200, 140, 40, rgb("#fff6d8"), 2.2);
     }, 1);
-    map.thing("cloud", {-170, -90, 340, 95}, [=](cairo_t* c) { cloud(c, 0, 0, 300, rgb("#fbfaf4"), 4); }, 1);
-    for (const auto& [x, y, size] : {std::array{.05, 210., 1.}, {.35, 260., .7}, {.62, 190., 1.1}, {.85, 280., .6}})
-        map.move(MapMaker::Far, "cloud", 6000, [=](double t) {
-            return Place{.x = std::fmod(x + t, 1) * (width + 400) - 200, .y = y, .scaleX = size, .scaleY = size, .alpha = .9};
-        }, 30);
+    addClouds(map, rgb("#fbfaf4"), .9, {{.05, 210, 1}, {.35, 260, .7}, {.62, 190, 1.1}, {.85, 280, .6}});
     map.paint(MapMaker::Far, {0, 190, width, 460}, [=](cairo_t* c) {
         for (int i = 0; i < 3; ++i) {
             ridge(c, width, {400. + i * 46, 200. - i * 50, 150. - i * 20, i + 2, true, blend(mist, rgb("#8fc0a0"), .4 + .15 * i)},
@@ -25,13 +21,7 @@ void terraces(MapMaker& map)
             haze(c, width, 430 + i * 40, 80, mist, .7);
         }
     }, 1);
-    map.film("crane", {-20, -18, 40, 34}, 8, 3, [=](cairo_t* c, double phase) { bird(c, 0, 0, 28, rgb("#fffaf0"), phase); }, 1.6);
-    for (const double start : {0., .03, .06, .55})
-        map.move(MapMaker::Far, "crane", 1900, [=](double t) {
-            const double way = std::fmod(t + start, 1);
-            return Place{
-                .x = way * (width + 100) - 50, .y = 300 - start * 300 + 18 * std::sin(way * 10), .scaleX = .7, .scaleY = .7};
-        }, 60);
+    addBirds(map, rgb("#fffaf0"), 20, 290, {0, .03, .06, .55});
 
     // the terraces, each in front of the one above
     const auto step = [=](int i, double x) { return 420 + i * 19 + 9 * std::sin(x * .008 + i * 1.7); };
@@ -110,11 +100,10 @@ void terraces(MapMaker& map)
 
     map.thing("petal", {-4, -4, 8, 8}, [=](cairo_t* c) { fill(c, lock(-3, 0, 3, 1, 3.6), petal); }, 2.5);
     for (int i = 0; i < 34; ++i)
-        map.move(MapMaker::Air, "petal", 420 + 60 * (i % 5), [=](double t) {
-            const double way = std::fmod(t + scatter(i, 2), 1);
+        map.move(MapMaker::Air, "petal", 420 + 60 * (i % 5), [=](double way) {
             return Place{.x = scatter(i, 1) * (width + 200) - way * 200,
                 .y = 330 + way * 260,
                 .rotation = way * 900 + i * 40,
                 .alpha = std::min(1.0, (1 - way) * 6)};
-        }, 16);
+        }, 16, scatter(i, 2));
 }
