@@ -23,7 +23,7 @@ protected:
             break;
         case 44: mc().dashStop(); break;
         case 49: mc().idle(); break;
-        // 瞬步 towards the opponent
+        // sjyd: towards the opponent
         case 55:
             mc().dash(3);
             mc().setBisha();
@@ -111,12 +111,12 @@ protected:
         case 347: mc().fire("zh21atm", {.x = {.start = 40, .hit = 40}, .hold = 2, .hits = 1, .hp = 20000}); break;
         case 350: mc().setDash("sjyd"); break;
         case 359: mc().idle(); break;
-        // 招3
+        // 找1
         case 389: mc().fire("zh2atm", {.x = {.start = 40, .hit = 40}, .hold = 2, .hits = 1, .hp = 20000}); break;
         case 399: mc().fire("zh22atm", {.x = {.start = 40, .hit = 40}, .hold = 2, .hits = 1, .hp = 20000}); break;
         case 403: mc().setDash("sjyd"); break;
         case 409: mc().idle(); break;
-        // onto the opponent
+        // 招3: onto the opponent
         case 453: fighter().moveToTarget(0, 0); break;
         case 459: mc().setZhao3("砍4"); break;
         case 463: mc().idle(); break;
@@ -125,7 +125,7 @@ protected:
         // 摔2
         case 504: mc().addQi(20); break;
         case 512: mc().gotoAndPlay("砍技2"); break;
-        // after 摔2
+
         case 557: mc().idle(); break;
         // 必杀: twenty bullets
         case 568:

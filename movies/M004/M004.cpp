@@ -106,7 +106,7 @@ class Form1 : public FormScript {
             mc().setZhao3();
             break;
         case 188: mc().idle(); break;
-        // rushes on when it reaches the opponent
+        // 砍技1: goes on when it reaches the opponent
         case 191: mc().addQi(10); break;
         case 204: mc().setHitTarget("mmp3atm", "rambusk"); break;
         case 208: mc().idle(); break;
@@ -114,10 +114,10 @@ class Form1 : public FormScript {
         case 210: mc().stopMove(); break;
         case 221: mc().endAct(); break;
         case 225: mc().idle(); break;
-
+        // 砍技2
         case 243: mc().addQi(10); break;
         case 282: mc().idle(); break;
-
+        // 招3: behind the opponent
         case 303: mc().addQi(5); break;
         case 307: effect().shine(0x93F6F6); break;
         case 317:
@@ -128,15 +128,15 @@ class Form1 : public FormScript {
             fighter().moveToTarget(20, 0);
             mc().gotoAndPlay("砍5");
             break;
-
+        // 招2
         case 343: mc().idle(); break;
-
+        // 摔1
         case 345: mc().addQi(10); break;
         case 362: mc().idle(); break;
-
+        // 摔2
         case 387: mc().addQi(20); break;
         case 416: mc().idle(); break;
-        // goes on when it hit
+        // 必杀: goes on when it hit
         case 427: effect().bisha(true, "vindosk1"); break;
         case 451:
             effect().endBisha();
@@ -154,7 +154,7 @@ class Form1 : public FormScript {
         case 495: mc().addAttacker("fensheng", {.x = {.offset = 0, .moveToTarget = true}, .y = {.offset = 0, .moveToTarget = true}}); break;
         case 560: mc().endAct(); break;
         case 561: mc().idle(); break;
-        // arms free supers when it hit
+        // 超必杀: arms supers that cost nothing when it hit
         case 612: effect().shine(0x93F6F6); break;
         case 615: effect().bisha(true, "vindosk3"); break;
         case 631:
@@ -173,17 +173,17 @@ class Form1 : public FormScript {
             }
             break;
         case 687: mc().gotoAndPlay("我是个垃圾"); break;
-
+        // 起身
         case 773: mc().idle(); break;
-
+        // 击飞_起
         case 793: mc().idle(); break;
-
+        // 开场
         case 863: mc().idle(); break;
         // 胜利, 失败
         case 904: mc().stop(); break;
 
         case 932: mc().stop(); break;
-
+        // 砍4
         case 942:
             mc().stopMove();
             effect().shine(0x93F6F6);
@@ -199,7 +199,7 @@ class Form1 : public FormScript {
             mc().setDash();
             break;
         case 962: mc().idle(); break;
-
+        // 电疗
         case 964:
             mc().dampingPercent(0.6);
             effect().endShadow();
@@ -213,7 +213,7 @@ class Form1 : public FormScript {
             break;
         case 979: mc().endAct(); break;
         case 988: mc().idle(); break;
-
+        // 招1
         case 989:
             mc().dampingPercent(0.6);
             effect().endShadow();
@@ -233,7 +233,7 @@ class Form1 : public FormScript {
             break;
         case 1023: mc().endAct(); break;
         case 1030: mc().idle(); break;
-
+        // 招233
         case 1042: effect().endShadow(); break;
         case 1043: mc().addQi(10); break;
         case 1051: mc().movePercent(2); break;
@@ -244,7 +244,7 @@ class Form1 : public FormScript {
             break;
         case 1069: mc().stopMove(); break;
         case 1092: mc().idle(); break;
-
+        // 砍5
         case 1094:
             mc().stopMove();
             effect().shine(0x93F6F6);
@@ -259,7 +259,7 @@ class Form1 : public FormScript {
             mc().setDash();
             break;
         case 1128: mc().idle(); break;
-        // goes on when it hit
+        // 上必杀: goes on when it hit
         case 1130: effect().shine(0x93F6F6); break;
         case 1132: effect().bisha(false, "vindosk1"); break;
         case 1156:
@@ -330,7 +330,7 @@ class Form1 : public FormScript {
         case 1370: mc().idle(); break;
 
         case 1422: mc().idle(); break;
-
+        // 空中必杀
         case 1473: effect().shine(0x93F6F6); break;
         case 1475: effect().bisha(false, "vindosk1"); break;
         case 1499:
@@ -340,7 +340,7 @@ class Form1 : public FormScript {
             break;
         case 1510: mc().stopMove(); break;
         case 1511: mc().idle(); break;
-
+        // 圣母
         case 1512: effect().shine(0x93F6F6); break;
         case 1514: effect().bisha(true, "vindosk3"); break;
         case 1538:
@@ -360,7 +360,7 @@ class Form1 : public FormScript {
         case 1562: mc().gotoAndPlay("我是你爸爸"); break;
 
         case 1571: mc().idle(); break;
-
+        // 我是你爸爸
         case 1573:
             mc().stopMove();
             effect().shine(0x93F6F6);
@@ -370,7 +370,7 @@ class Form1 : public FormScript {
             mc().dampingPercent(0.05);
             break;
         case 1585: mc().gotoAndPlay("mmpxxoo"); break;
-
+        // mmpxxoo
         case 1609:
             fighter().setDirectToTarget();
             effect().endShadow();
@@ -380,7 +380,7 @@ class Form1 : public FormScript {
         case 1618: mc().movePercent(3); break;
         case 1622: mc().stopMove(); break;
         case 1625: mc().gotoAndPlay("mmpxxoo2"); break;
-
+        // mmpxxoo2
         case 1641:
             fighter().setDirectToTarget();
             effect().endShadow();
@@ -390,12 +390,12 @@ class Form1 : public FormScript {
         case 1650: mc().movePercent(3); break;
         case 1654: mc().stopMove(); break;
         case 1657: mc().gotoAndPlay("虐狗"); break;
-
+        // 虐狗
         case 1673: effect().bisha(); break;
         case 1703: effect().endBisha(); break;
         case 1704: mc().addAttacker("fensheng", {.x = {.offset = 0, .moveToTarget = true}, .y = {.offset = 0, .moveToTarget = true}}); break;
         case 1729: mc().gotoAndPlay("最后了把"); break;
-
+        // 最后了把
         case 1749: mc().endAct(); break;
         case 1750: mc().idle(); break;
 

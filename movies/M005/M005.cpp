@@ -128,7 +128,7 @@ class Form1 : public FormScript {
             mc().setSkill1();
             break;
         case 229: mc().idle(); break;
-
+        // 砍技1
         case 232: mc().addQi(10); break;
         case 240: mc().movePercent(1); break;
         case 241: mc().setAttack("砍1"); break;
@@ -138,7 +138,7 @@ class Form1 : public FormScript {
             effect().shadow(255, 0, 0);
             break;
         case 267: mc().idle(); break;
-
+        // 砍技2
         case 269:
             mc().dampingPercent(0.2);
             effect().endShadow();
@@ -170,7 +170,7 @@ class Form1 : public FormScript {
             break;
         case 437: mc().endAct(); break;
         case 443: mc().idle(); break;
-        // 招3: behind the opponent
+        // 招2: behind the opponent
         case 448: mc().addQi(10); break;
         case 456: fighter().moveToTarget(10, 0); break;
         case 462: fighter().setDirectToTarget(); break;
@@ -180,20 +180,20 @@ class Form1 : public FormScript {
             mc().setBisha();
             break;
         case 487: mc().idle(); break;
-
+        // 招3
         case 508: mc().addQi(5); break;
         case 510: mc().movePercent(0.5, -1); break;
         case 519: mc().stopMove(); break;
         case 525: mc().idle(); break;
-
+        // 摔1
         case 538: mc().addQi(10); break;
         case 557: mc().idle(); break;
-
+        // 摔2
         case 568: mc().addQi(20); break;
         case 588: mc().idle(); break;
 
         case 621: mc().idle(); break;
-        // heals
+        // 必杀: heals
         case 629: fighter().addHpPercent(0.4); break;
         case 632: effect().bisha(); break;
         case 655: effect().endBisha(); break;
@@ -252,7 +252,7 @@ class Form1 : public FormScript {
             effect().startShake(0, 3);
             break;
         case 1448: fighter().doDrevai(); break;
-        // a rush that goes on when it reaches the opponent
+        // 哈哈: goes on when it reaches the opponent
         case 1503:
             mc().setHitTarget("kjatm", "打到后");
             mc().movePercent(3);
@@ -262,7 +262,7 @@ class Form1 : public FormScript {
         case 1519: mc().stopMove(); break;
         case 1538: mc().setZhao3("mmp"); break;
         case 1543: mc().idle(); break;
-
+        // mmp
         case 1549: mc().stopMove(); break;
         case 1550: mc().addQi(5); break;
         case 1552: mc().movePercent(0.5, -1); break;
@@ -272,7 +272,7 @@ class Form1 : public FormScript {
             mc().setZhao1("跳招");
             break;
         case 1567: mc().idle(); break;
-        // goes on when the opponent is stunned
+        // 空中必杀: goes on when the opponent is stunned
         case 1570: effect().bisha(); break;
         case 1581: effect().endBisha(); break;
         case 1607:
