@@ -180,9 +180,7 @@ class Form1 : public FormScript {
         // 开场
         case 863: mc().idle(); break;
         // 胜利, 失败
-        case 904: mc().stop(); break;
-
-        case 932: mc().stop(); break;
+        case 904: case 932: mc().stop(); break;
         // 砍4
         case 942:
             mc().stopMove();
