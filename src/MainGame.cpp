@@ -6,7 +6,6 @@
 #include "data/GameData.h"
 #include "input/GameInputer.h"
 #include "interfaces/GameInterface.h"
-#include "platform/core/Log.h"
 #include "state/CongratulateState.h"
 #include "state/CreditsState.h"
 #include "state/GameLoadingState.h"
@@ -18,6 +17,7 @@
 #include "state/MenuState.h"
 #include "state/SelectFighterStage.h"
 #include "state/SettingState.h"
+#include "utils/GameLoger.h"
 #include "utils/ResUtils.h"
 
 MainGame::MainGame() { instance_ = this; }
@@ -36,36 +36,43 @@ void MainGame::initlize(Container* root, std::function<void()> initBack, std::fu
             try {
                 step();
             } catch (const std::exception& error) {
-                initFail(error.what());
+                GameLoger::log(error.what());
+                if (initFail) initFail(error.what());
             }
         };
     };
     const auto loaded = orTell([initBack] {
         EffectModel::I().initlize();
-        initBack();
+        if (initBack) initBack();
     });
     const auto start = orTell([this, root = Ref(root), loaded] {
         root_ = root;
-        const std::pair<const char*, std::function<void()>> steps[]{
-            {"game render", GameRender::initlize},
-            {"game inputer", GameInputer::initlize},
-            {"game data", [] { GameData::I().loadData(); }},
-            {"config", [] { GameData::I().config.applyConfig(); }},
-            {"inputer config", GameInputer::updateConfig},
-            {"scroll", [&] { root->scrollRect = Rect{0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}; }},
-            {"stagectrl", [&] { stageCtrl = std::make_unique<PelStageCtrl>(root); }},
-            {"loading", [&] {
-                auto loading = makeRef<GameLoadingState>();
-                stageCtrl->goStage(loading);
-                loading->loadGame(loaded);
-            }},
-        };
-        for (auto& [name, step] : steps) {
-            trace(std::string("init ") + name);
-            step();
-        }
+        startEngine(loaded);
     });
     ResUtils::I().initalize(start, initFail);
+}
+
+void MainGame::startEngine(std::function<void()> loaded)
+{
+    GameLoger::log("res init ok");
+    GameLoger::log("init game render");
+    GameRender::initlize();
+    GameLoger::log("init game inputer");
+    GameInputer::initlize();
+    GameLoger::log("init game data");
+    GameData::I().loadData();
+    GameLoger::log("init config");
+    GameData::I().config.applyConfig();
+    GameLoger::log("init inputer config");
+    GameInputer::updateConfig();
+    GameLoger::log("init scroll");
+    root_->scrollRect = Rect{0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y};
+    GameLoger::log("init stagectrl");
+    stageCtrl = std::make_unique<PelStageCtrl>(root_);
+    GameLoger::log("init loading");
+    const auto loading = makeRef<GameLoadingState>();
+    stageCtrl->goStage(loading);
+    loading->loadGame(std::move(loaded));
 }
 
 void MainGame::setFPS(double fps)

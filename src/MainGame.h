@@ -7,6 +7,7 @@
 class MainGame {
 public:
     static constexpr const char* VERSION = "V2.0";
+    static constexpr const char* VERSION_DATE = "2018.6.13";
     inline static std::string UPDATE_INFO;              ///< a notice that the title screen shows once
     inline static std::unique_ptr<PelStageCtrl> stageCtrl;
     static MainGame& I() { return *instance_; }
@@ -39,6 +40,7 @@ public:
     void showRank();
 
 private:
+    void startEngine(std::function<void()> loaded);
     void show(const Ref<Istage>& stage, bool sameChange = false);
 
     inline static MainGame* instance_ = nullptr;
