@@ -4,9 +4,12 @@
 #include <sstream>
 #include <string>
 
-/// Log lines for developers: failures that the game survives.
+class Node;
+
+/// Log lines for developers, about failures that the game survives, and aids for whoever looks for one.
 class Debugger {
 public:
+    static constexpr bool DRAW_AREA = false, SAFE_MODE = false, DEBUG_ENABLED = false, HIDE_MAP = false, HIDE_HITEFFECT = false;
     /// Receives every `errorMsg` too.
     inline static std::function<void(const std::string&)> onErrorMsgCall;
 
@@ -19,4 +22,12 @@ public:
         trace(line.str());
     }
     static void errorMsg(const std::string& message);
+
+    static void initDebug() { showFPS(); }
+    /// Puts something above the whole game.
+    static void addChild(Node* display);
+    /// Shows how many frames each second has had.
+    static void showFPS();
+    /// Calls `success` once, when the keys G, A, X and D have been pressed one after another.
+    static void runScriect(std::function<void()> success);
 };
