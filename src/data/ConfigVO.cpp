@@ -7,17 +7,19 @@
 #include "pel/utils/PelUtils.h"
 #include "platform/input/Events.h"
 
-ConfigVO::ConfigVO() : extendConfig_(GameInterface::instance->getConfigExtend())
+ConfigVO::ConfigVO() : extendConfig(GameInterface::instance->getConfigExtend())
 {
     for (auto* keys : {&key_menu, &key_p1, &key_p2}) setDefaultConfig(*keys);
 }
 
 void ConfigVO::setDefaultConfig(KeyConfigVO& keys) const
 {
-    if (keys.id == 0) keys.selects = {'J', 'K', 'L', 'U', 'I', 'O'};
     constexpr unsigned PAD = KEY_NUMPAD_0;
-    if (keys.id == 2) keys.setKeys(KEY_UP, KEY_DOWN, KEY_LEFT, KEY_RIGHT, PAD + 1, PAD + 2, PAD + 3, PAD + 4, PAD + 5, PAD + 6);
-    else keys.setKeys('W', 'S', 'A', 'D', 'J', 'K', 'L', 'U', 'I', 'O');
+    switch (keys.id) {
+    case 0: keys.selects = {'J', 'K', 'L', 'U', 'I', 'O'}; [[fallthrough]];
+    case 1: keys.setKeys('W', 'S', 'A', 'D', 'J', 'K', 'L', 'U', 'I', 'O'); break;
+    case 2: keys.setKeys(KEY_UP, KEY_DOWN, KEY_LEFT, KEY_RIGHT, PAD + 1, PAD + 2, PAD + 3, PAD + 4, PAD + 5, PAD + 6); break;
+    }
 }
 
 SaveObject ConfigVO::toSaveObj() const
@@ -25,7 +27,7 @@ SaveObject ConfigVO::toSaveObj() const
     SaveObject saved = PelUtils::itemToObject(*this);
     saved["key_p1"] = key_p1.toSaveObj();
     saved["key_p2"] = key_p2.toSaveObj();
-    if (extendConfig_) saved["extend_config"] = extendConfig_->toSaveObj();
+    if (extendConfig) saved["extend_config"] = extendConfig->toSaveObj();
     return saved;
 }
 
@@ -41,7 +43,7 @@ void ConfigVO::readSaveObj(const SaveObject& saved)
     key_p1.readSaveObj(take("key_p1"));
     key_p2.readSaveObj(take("key_p2"));
     const SaveObject extend = take("extend_config");
-    if (extendConfig_) extendConfig_->readSaveObj(extend);
+    if (extendConfig) extendConfig->readSaveObj(extend);
 
     PelUtils::setValueByObject(*this, own);
     AI_level = std::clamp(AI_level, 1, 6);
@@ -51,13 +53,16 @@ void ConfigVO::readSaveObj(const SaveObject& saved)
 
 std::optional<SettingValue> ConfigVO::getValueByKey(const std::string& key) const
 {
-    if (const auto own = settingOf(*this, key)) return own;
-    return extendConfig_ ? extendConfig_->getValueByKey(key) : std::nullopt;
+    auto value = settingOf(*this, key);
+    if (!value && extendConfig) value = extendConfig->getValueByKey(key);
+    if (!value) trace("ConfigVO.getValueByKey: there is no " + key);
+    return value;
 }
 
 void ConfigVO::setValueByKey(const std::string& key, const SettingValue& value)
 {
-    if (!changeSetting(*this, key, value) && extendConfig_) extendConfig_->setValueByKey(key, value);
+    if (changeSetting(*this, key, value) || (extendConfig && extendConfig->setValueByKey(key, value))) return;
+    trace("ConfigVO.setValueByKey: there is no " + key);
 }
 
 void ConfigVO::applyConfig()

@@ -17,6 +17,7 @@ public:
     int fightTime = 60;                     ///< the round clock; -1 for none
     std::string quality = "medium";         ///< see GameQuailty
     int keyInputMode = 1;                   ///< 0 normal, 1 classic
+    IExtendConfig* const extendConfig;      ///< the settings of the host; may be null
     KeyConfigVO key_menu{0}, key_p1{1}, key_p2{2};
     SelectStageConfigVO select_config;      ///< the select screen's layout; not saved
 
@@ -35,7 +36,4 @@ public:
     void setValueByKey(const std::string& key, const SettingValue& value);
     /// Puts the quality level in force.
     void applyConfig();
-
-private:
-    IExtendConfig* extendConfig_;
 };

@@ -22,3 +22,22 @@ void FighterVO::initByXML(const pugi::xml_node& xml)
     for (auto& say : xml.child("says").children("say_item")) says.push_back(say.child_value());
     if (startFrame != 0 && bgm.empty()) trace(id + " 没有定义bgm!");
 }
+
+Ref<FighterVO> FighterVO::clone() const
+{
+    const auto copy = makeRef<FighterVO>();
+    copy->id = id;
+    copy->name = name;
+    copy->comicType = comicType;
+    copy->fileUrl = fileUrl;
+    copy->startFrame = startFrame;
+    copy->faceUrl = faceUrl;
+    copy->faceBigUrl = faceBigUrl;
+    copy->faceBarUrl = faceBarUrl;
+    copy->contactFriends = contactFriends;
+    copy->contactEnemys = contactEnemys;
+    copy->says = says;
+    copy->bgm = bgm;
+    copy->bgmRate = bgmRate;
+    return copy;
+}

@@ -20,4 +20,5 @@ public:
     double bgmRate = 1;                     ///< chance from 0 to 1 that his music plays instead of the map's
 
     void initByXML(const pugi::xml_node& xml);
+    Ref<FighterVO> clone() const;
 };

@@ -19,6 +19,8 @@ void MessionStageVO::initByXML(const pugi::xml_node& xml)
 
 std::vector<std::string> MessionStageVO::getFighters() const
 {
-    if (mession->gameMode == 0) return fighters;
-    return {PelRandom::getRandomInArray(fighters)};
+    if (mession->gameMode != 0) return {PelRandom::getRandomInArray(fighters)};
+    auto team = fighters;
+    team.resize(std::max<size_t>(team.size(), 3));
+    return team;
 }

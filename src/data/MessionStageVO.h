@@ -18,6 +18,6 @@ public:
     double attackRate = 1, hpRate = 1;
 
     void initByXML(const pugi::xml_node& xml);
-    /// The opponents of this fight.
+    /// The opponents of this fight: one, or a team of three in which an empty id is nobody.
     std::vector<std::string> getFighters() const;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/core/Ref.h"
 #include <string>
+#include <vector>
 
 /// One side's picks; an empty id is none.
 class SelectVO : public RefCounted {
@@ -8,5 +9,7 @@ public:
     std::string fighter1, fighter2, fighter3;
     std::string fuzhu;                      ///< the assist
 
+    /// Those that are picked.
+    std::vector<std::string> getSelectFighters() const;
     std::string toString() const;
 };
