@@ -35,9 +35,9 @@ void PelStageCtrl::show(Istage* stage)
     stage->afterBuild();
 }
 
-void PelStageCtrl::clean()
+void PelStageCtrl::clean(bool removeLayers)
 {
-    removeAllLayer();
+    if (removeLayers) removeAllLayer();
     const Ref<Istage> last = std::exchange(stage_, nullptr);
     if (!last) return;
     last->destory();
@@ -51,8 +51,9 @@ void PelStageCtrl::addLayer(Istage* layer, double x, double y, bool removeElse, 
     if (removeElse) removeAllLayer();
     layer->build();
     Node* display = layer->display();
-    display->x = std::isnan(x) ? (Stage::I().screenWidth - display->width() * main_->scaleX) / 2 : x;
-    display->y = std::isnan(y) ? (Stage::I().screenHeight - display->height() * main_->scaleY) / 2 : y;
+    const Point middle = main_->matrix().inverse() * Point{Stage::I().screenWidth / 2, Stage::I().screenHeight / 2};
+    display->x = std::isnan(x) ? middle.x - display->width() / 2 : x;
+    display->y = std::isnan(y) ? middle.y - display->height() / 2 : y;
     main_->add(display);
 
     const auto shown = [added, addBack = std::move(addBack)] {

@@ -15,12 +15,12 @@ public:
     /// Destroys the current screen, then builds and shows the next one. Refuses, and answers false, when a screen of the
     /// same class is showing, unless `sameChange` is set.
     bool goStage(Istage* stage, bool sameChange = false, bool buildAfterDestory = false);
-    /// Takes away everything that is shown.
-    void clean();
+    /// Takes away the current screen, and the layers.
+    void clean(bool removeLayers = true);
     /// "CHANGE_STATE": another screen has become the current one.
     Signal<Istage*> changeState;
 
-    /// Shows a layer on top. NaN centres it on that axis. The effect has to last until it has played.
+    /// Shows a layer on top. NaN centres it on the screen, on that axis. The effect has to last until it has played.
     void addLayer(Istage* layer, double x = 0, double y = 0, bool removeElse = false, IStageFadEffect* effect = nullptr,
                   std::function<void()> addBack = {});
     void removeLayer(Istage* layer, IStageFadEffect* effect = nullptr, std::function<void()> removeBack = {});
