@@ -1,0 +1,45 @@
+#include "fighter/Pad.h"
+#include "fighter/ctrler/FighterCtrler.h"
+#include "match/Fight.h"
+#include <gtest/gtest.h>
+
+using Action = GameInputAction;
+using State = FighterActionState;
+
+TEST(Transform, LeadsThroughAllFormsAndNeverStopsTheMatch)
+{
+    Fight fight;
+    fight.fighter = "m005";
+    fight.start(GameMode::TRAINING);
+    ASSERT_TRUE(fight.toRound());
+    FighterMain *const a = fight.p1(), *const b = fight.p2();
+    const Ref<Pad> pad = makeRef<Pad>();
+    GameInputer::setInput(GameInputType::P1, {pad});
+
+    const auto transform = [&](double qi) {
+        a->qi = qi;
+        pad->held = {Action::drevai};
+        fight.frames(2);
+        pad->held.clear();
+        return a->actionState == State::DREVAI_ING;
+    };
+    EXPECT_FALSE(transform(299));
+    const std::pair<double, double> forms[] = {{12, 4}, {10, 5}};         // speed and weight
+    for (auto [speed, heavy] : forms) {
+        ASSERT_TRUE(transform(300));
+        EXPECT_EQ(a->qi, 0);
+        fight.frames(60);
+        const double x = b->x;
+        b->setVelocity(5, 0);
+        fight.frames(20);
+        EXPECT_EQ(b->x, x) << "the match waits";
+        ASSERT_TRUE(fight.game.until([&] { return a->actionState == State::NORNAL; }, 20));
+        EXPECT_EQ(a->speed, speed);
+        EXPECT_EQ(a->heavy, heavy);
+        fight.frames(20);
+        EXPECT_GT(b->x, x) << "and goes on";
+        b->setVelocity();
+        fight.frames(60);
+    }
+    EXPECT_FALSE(transform(300)) << "the last form";
+}
