@@ -3,6 +3,7 @@
 #include "data/AssisterModel.h"
 #include "data/MapModel.h"
 #include "pel/display/BitmapFont.h"
+#include "pel/loader/countdown.h"
 #include <pugixml.hpp>
 #include <set>
 
@@ -49,13 +50,9 @@ void AssetManager::report(double fraction)
     if (process_) process_(progress_);
 }
 
-std::function<void()> AssetManager::countdown(size_t count)
+std::function<void()> AssetManager::filesOfStep(size_t count)
 {
-    if (count == 0) nextStep();
-    return [this, count, left = std::make_shared<size_t>(count)] {
-        report(1 - double(--*left) / double(count));
-        if (*left == 0) nextStep();
-    };
+    return countdown(count, [this](double fraction) { report(fraction); }, [this] { nextStep(); });
 }
 
 void AssetManager::loadSounds()
@@ -71,7 +68,7 @@ void AssetManager::loadSounds()
         for (const char* name : {"snd_menu1", "snd_menu2", "snd_menu5", "snd_over_hit", "snd_ko", "snd_ko_bs", "snd_gameover",
                                  "snd_ghost_jump"})
             paths.push_back("assets/sounds/" + std::string(name) + ".wav");
-        const auto done = countdown(paths.size());
+        const auto done = filesOfStep(paths.size());
         for (auto& path : paths)
             loader_->loadSound(path, [=, this](Sound* sound) { sounds_.addSound(path, sound), done(); }, done);
     };
@@ -110,7 +107,7 @@ void AssetManager::loadPictures()
         paths.insert({fighter->faceUrl, fighter->faceBigUrl, fighter->faceBarUrl});
     for (auto& [id, assister] : AssisterModel::I().getAllAssisters()) paths.insert({assister->faceUrl, assister->faceBigUrl});
     for (auto& map : MapModel::I().getAllMaps()) paths.insert(map->picUrl);
-    const auto done = countdown(paths.size());
+    const auto done = filesOfStep(paths.size());
     for (auto& path : paths) loader_->loadBitmap(path, [=, this](Image* image) { pictures_[path] = image, done(); }, done);
 }
 

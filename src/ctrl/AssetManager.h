@@ -5,7 +5,6 @@
 #include "platform/display/Picture.h"
 #include <map>
 #include <memory>
-#include <optional>
 
 class BitmapFont;
 class FighterVO;
@@ -53,7 +52,7 @@ private:
     void loadPictures();
     void report(double fraction);
     /// To be called once for each file of the step that has been loaded or has failed.
-    std::function<void()> countdown(size_t files);
+    std::function<void()> filesOfStep(size_t count);
     Ref<Picture> picture(const std::string& path, Point size) const;
 
     std::unique_ptr<IAssetLoader> loader_;

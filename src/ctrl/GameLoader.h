@@ -1,13 +1,10 @@
 #pragma once
-#include "platform/display/Node.h"
 #include <functional>
 #include <string>
-#include <vector>
 
 class Assister;
 class FighterMain;
 class MapMain;
-class Movie;
 
 /// Loads the movies of a fight by the ids of their records, anew for every match, and keeps them until `dispose`.
 class GameLoader {
@@ -19,8 +16,4 @@ public:
     static void loadAssister(const std::string& id, std::function<void(Assister*)> back, Fail fail = {}, Process process = {});
     static void loadMap(const std::string& id, std::function<void(MapMain*)> back, Fail fail = {}, Process process = {});
     static void dispose();
-
-private:
-    static void loadSWF(const std::string& url, std::function<void(Movie&)> back, Fail fail, Process process);
-    inline static std::vector<Ref<Node>> loaded_;
 };

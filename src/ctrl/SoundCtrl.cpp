@@ -1,7 +1,7 @@
 #include "ctrl/SoundCtrl.h"
 #include "ctrl/AssetManager.h"
+#include "pel/loader/countdown.h"
 #include "pel/utils/PelRandom.h"
-#include "platform/core/Log.h"
 
 SoundCtrl& SoundCtrl::I()
 {
@@ -62,20 +62,11 @@ void SoundCtrl::loadFightBGM(std::vector<FightBGM> music, std::function<void()> 
 {
     fightMusic_ = std::move(music);
     fightSounds_.unload();
-    loadNextFightBGM(0, std::move(success), std::move(process));
-}
-
-void SoundCtrl::loadNextFightBGM(size_t index, std::function<void()> success, std::function<void(double)> process)
-{
-    if (process) process(double(index) / double(std::max<size_t>(fightMusic_.size(), 1)));
-    if (index == fightMusic_.size()) return success();
-    const std::string url = fightMusic_[index].url;
-    const auto next = [=, this](Sound* sound) {
-        if (sound) fightSounds_.addSound(url, sound);
-        else trace("SoundCtrl.loadFightBGM fail! " + url);
-        loadNextFightBGM(index + 1, success, process);
-    };
-    AssetManager::I().loader().loadSound(url, next, [next] { next(nullptr); });
+    const auto done = countdown(fightMusic_.size(), std::move(process), std::move(success));
+    for (const auto& [id, url, rate] : fightMusic_) {
+        const auto add = [this, url = url, done](Sound* sound) { fightSounds_.addSound(url, sound), done(); };
+        AssetManager::I().loader().loadSound(url, add, done);
+    }
 }
 
 void SoundCtrl::playFightBGM(const std::string& id)

@@ -37,8 +37,6 @@ public:
     void playFightBGM(const std::string& id);
 
 private:
-    void loadNextFightBGM(size_t index, std::function<void()> success, std::function<void(double)> process);
-
     bool paused_ = false;
     Ref<Sound> waiting_;                    ///< music asked for while paused
     std::string streaming_;                 ///< the file that will play once it has loaded

@@ -1,5 +1,6 @@
 #include "utils/ResUtils.h"
 #include "ctrl/AssetManager.h"
+#include "pel/loader/countdown.h"
 
 ResUtils& ResUtils::I()
 {
@@ -10,14 +11,10 @@ ResUtils& ResUtils::I()
 void ResUtils::initalize(std::function<void()> back, std::function<void(const std::string&)> error)
 {
     static constexpr const char* names[]{common_ui, fight, gameover, howtoplay, loading, select, setting, title};
+    const auto done = countdown(std::size(names), {}, std::move(back));
     for (const std::string name : names) {
         const std::string path = "assets/ui/" + name + ".mov";
-        AssetManager::I().loader().loadSwf(path, [=, this](Movie* movie) {
-            movies_[name] = movie;
-            if (movies_.size() == std::size(names) && back) back();
-        }, [=] {
-            if (error) error(path);
-        });
+        AssetManager::I().loader().loadSwf(path, [=, this](Movie* movie) { movies_[name] = movie, done(); }, [=] { error(path); });
     }
 }
 
@@ -33,7 +30,7 @@ Ref<Clip> ResUtils::createDisplayObject(const std::string& movie, const std::str
     return this->movie(movie).clip(itemName);
 }
 
-Ref<Picture> ResUtils::createBitmap(const std::string& movie, const std::string& itemName, double width, double height) const
+Ref<Picture> ResUtils::createBitmapData(const std::string& movie, const std::string& itemName, double width, double height) const
 {
     const Cutout* cutout = this->movie(movie).picture(itemName);
     if (!cutout) throw std::runtime_error("The interface movie " + movie + " has no picture " + itemName);

@@ -24,11 +24,11 @@ public:
     static constexpr const char* title = "title";
 
     /// Loads them all; `error` names the file that is missing or broken.
-    void initalize(std::function<void()> back = {}, std::function<void(const std::string&)> error = {});
+    void initalize(std::function<void()> back, std::function<void(const std::string&)> error);
 
     /// Each throws std::runtime_error for a name that the movie lacks.
     Ref<Clip> createDisplayObject(const std::string& movie, const std::string& itemName) const;
-    Ref<Picture> createBitmap(const std::string& movie, const std::string& itemName, double width, double height) const;
+    Ref<Picture> createBitmapData(const std::string& movie, const std::string& itemName, double width, double height) const;
     ItemClass getItemClass(const std::string& movie, const std::string& itemName) const;
 
 private:

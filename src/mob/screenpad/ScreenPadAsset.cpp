@@ -1,6 +1,7 @@
 #include "mob/screenpad/ScreenPadAsset.h"
 #include "ctrl/AssetManager.h"
 #include "mob/GameInterfaceManager.h"
+#include "pel/loader/countdown.h"
 #include "platform/display/Stage.h"
 #include <map>
 
@@ -12,13 +13,9 @@ std::map<std::string, Ref<Image>> pictures;
 
 void ScreenPadAsset::load(std::function<void()> back)
 {
-    for (const std::string name : names) {
-        const auto loaded = [=](Image* image) {
-            pictures[name] = image;
-            if (pictures.size() == std::size(names)) back();
-        };
-        AssetManager::I().loader().loadBitmap("assets/pad/" + name + ".png", loaded, [loaded] { loaded(nullptr); });
-    }
+    const auto done = countdown(std::size(names), {}, std::move(back));
+    for (const std::string name : names)
+        AssetManager::I().loader().loadBitmap("assets/pad/" + name + ".png", [=](Image* image) { pictures[name] = image, done(); }, done);
 }
 
 Ref<Picture> ScreenPadAsset::create(const std::string& name)
