@@ -168,6 +168,10 @@ void GameCtrl::destory()
     startCtrl_ = nullptr;
     endCtrl_ = nullptr;
     gameState = nullptr;
+    if (FighterMain* kept = gameRunData.continueLoser) {
+        kept->team = nullptr;
+        kept->targetTeams.clear();
+    }
     teamMap_.clear();
     GameConfig::SPEED_PLUS = GameConfig::SPEED_PLUS_DEFAULT();          // a slow motion ends with its fight
     gameRunData.p1FighterGroup.destoryFighters(gameRunData.continueLoser);
