@@ -2,9 +2,12 @@
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterAttackerCtrler.h"
 #include "fighter/script/FighterRoot.h"
+#include "platform/core/Random.h"
+#include "platform/time/Timer.h"
 
 /// The frame scripts of a clip inside a fighter's movie, with what they can reach.
-/// Whatever is asked for and not there throws ScriptError, which ends the script.
+/// Whatever is asked for and not there throws ScriptError, which ends the script. Chance in a fight comes from `fightRandom()`,
+/// time from `now()`.
 class FighterScript : public MovieScript {
 public:
     /// The movie to which the clip belongs; a clip that has left it has none.
