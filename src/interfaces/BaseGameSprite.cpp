@@ -2,19 +2,13 @@
 #include "Debugger.h"
 #include "GameConfig.h"
 #include "ctrl/GameRender.h"
+#include "pel/utils/NumberUtils.h"
 
 namespace {
 int nextId()
 {
     static int id = 0;
     return ++id;
-}
-
-/// Towards 0 by no more than the given step.
-double weaken(double value, double step)
-{
-    if (value > 0) return std::max(0.0, value - step);
-    return std::min(0.0, value + step);
 }
 }
 
@@ -75,7 +69,7 @@ void BaseGameSprite::renderVelocity()
     const auto spend = [this](double& way, double& velocity, double damping) {
         if (velocity == 0) return;
         way += velocity;
-        if (damping > 0) velocity = weaken(velocity, damping * dampingRate_);
+        if (damping > 0) velocity = NumberUtils::num_wake(velocity, damping * dampingRate_);
     };
     spend(way.x, velocity_.x, damping_.x);
     spend(way.y, velocity_.y, damping_.y);

@@ -1,9 +1,11 @@
-#include "pel/utils/PelUtils.h"
+#include "pel/utils/RecordUtils.h"
+#include "pel/utils/split.h"
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <limits>
 
-bool PelUtils::read(const Object& value, bool& field)
+bool RecordUtils::read(const Object& value, bool& field)
 {
     if (value.is_boolean()) field = value;
     else if (value.is_number()) field = value == 1;
@@ -12,7 +14,7 @@ bool PelUtils::read(const Object& value, bool& field)
     return true;
 }
 
-bool PelUtils::read(const Object& value, double& field)
+bool RecordUtils::read(const Object& value, double& field)
 {
     if (value.is_number()) field = value;
     else if (value.is_boolean()) field = value ? 1 : 0;
@@ -37,19 +39,19 @@ template <class Whole> bool cut(double number, Whole& field)
 }
 }
 
-bool PelUtils::read(const Object& value, int& field)
+bool RecordUtils::read(const Object& value, int& field)
 {
     double number;
     return read(value, number) && cut(number, field);
 }
 
-bool PelUtils::read(const Object& value, unsigned& field)
+bool RecordUtils::read(const Object& value, unsigned& field)
 {
     double number;
     return read(value, number) && cut(number, field);
 }
 
-bool PelUtils::read(const Object& value, std::string& field)
+bool RecordUtils::read(const Object& value, std::string& field)
 {
     if (value.is_string()) field = value;
     else if (value.is_number() || value.is_boolean()) field = value.dump();
@@ -57,7 +59,7 @@ bool PelUtils::read(const Object& value, std::string& field)
     return true;
 }
 
-bool PelUtils::read(const Object& value, std::vector<unsigned>& field)
+bool RecordUtils::read(const Object& value, std::vector<unsigned>& field)
 {
     if (!value.is_array()) return false;
     std::vector<unsigned> numbers(value.size());
@@ -65,4 +67,23 @@ bool PelUtils::read(const Object& value, std::vector<unsigned>& field)
         if (!read(value[i], numbers[i])) return false;
     field = std::move(numbers);
     return true;
+}
+
+int RecordUtils::getObjLength(const Object& object)
+{
+    static const Object silent[]{nullptr, false, 0, ""};
+    return int(std::count_if(object.begin(), object.end(), [](auto& value) { return std::ranges::find(silent, value) == std::end(silent); }));
+}
+
+RecordUtils::Object RecordUtils::readTextVariables(const std::string& text)
+{
+    std::string lines = text;
+    std::erase(lines, '\r');
+    Object variables = Object::object();
+    for (const auto& line : split(lines, '\n')) {
+        if (line.starts_with("//")) continue;
+        const auto parts = split(line, '=');
+        variables[parts[0]] = parts.size() > 1 ? Object(parts[1]) : Object();
+    }
+    return variables;
 }
