@@ -3,6 +3,7 @@
 #include "events/GameEvent.h"
 #include "map/MapMain.h"
 #include "match/Fight.h"
+#include "platform/core/Random.h"
 #include "platform/input/Events.h"
 #include "state/CongratulateState.h"
 #include "state/CreditsState.h"
@@ -215,4 +216,29 @@ TEST_F(Road, BackFromAMovieThatFailsToLoad)
     game.press(KEY_ENTER);
     EXPECT_TRUE(game.screen<MenuState>());
     EXPECT_FALSE(GameUI::showingDialog());
+}
+
+TEST_F(Road, NeverEndsForAPlayerWhoPressesAnyKey)
+{
+    Random player(7);
+    const std::vector<int> keys{'W', 'S', 'A', 'D', 'J', 'J', 'K', 'L', 'U', 'I', 'O', KEY_LEFT, KEY_DOWN, KEY_ENTER, KEY_ENTER, KEY_ESCAPE};
+    const Istage* screen = nullptr;
+    int screens = 0, pressesHere = 0;
+    for (int i = 0; i < 20000; ++i) {
+        const int key = keys[size_t(player.next() * double(keys.size()))];
+        game.setKey(key, true);
+        fight.frames(1 + int(player.next() * 2));
+        game.setKey(key, false);
+        fight.frames(int(player.next() * 6));
+        ++pressesHere;
+        if (const Istage* now = MainGame::stageCtrl->currentStage(); now != screen) {
+            screen = now;
+            pressesHere = 0;
+            ++screens;
+        }
+        ASSERT_LT(pressesHere, 5000) << "stuck after " << screens << " screens";
+    }
+    EXPECT_GT(screens, 50);
+    for (const char* part : {"GameRender: ", "Frame listener: ", "Frame script: ", "Timer: ", "Tween: ", "complete: "})
+        EXPECT_FALSE(game.traced(part)) << "something failed in a " << part;
 }
