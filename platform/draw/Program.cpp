@@ -28,8 +28,7 @@ in vec4 tint;
 out vec4 result;
 void main()
 {
-    vec4 texel = texture(picture, texturePlace);
-)";
+    vec4 texel = )";
 
 static void compile(GLuint program, GLenum kind, const std::string& source)
 {
@@ -48,10 +47,10 @@ static void compile(GLuint program, GLenum kind, const std::string& source)
     glDeleteShader(shader);
 }
 
-Program::Program(const char* pixel) : id_(glCreateProgram())
+Program::Program(const char* texel, const char* pixel) : id_(glCreateProgram())
 {
     compile(id_, GL_VERTEX_SHADER, vertexSource);
-    compile(id_, GL_FRAGMENT_SHADER, std::string(pixelHead) + pixel + "}\n");
+    compile(id_, GL_FRAGMENT_SHADER, std::string(pixelHead) + texel + ";\n" + pixel + "}\n");
     glLinkProgram(id_);
     GLint good = 0;
     glGetProgramiv(id_, GL_LINK_STATUS, &good);

@@ -4,8 +4,8 @@
 /// How the renderer fills a triangle with a picture.
 class Program {
 public:
-    /// `pixel`: the body of the function that makes the colour of a pixel from `texel` and `tint`.
-    explicit Program(const char* pixel);
+    /// `texel`: where the colour comes from. `pixel`: what makes `result` of it and of the vertex's `tint`.
+    Program(const char* texel, const char* pixel);
     ~Program();
     Program(const Program&) = delete;
     Program& operator=(const Program&) = delete;

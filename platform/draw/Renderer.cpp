@@ -33,6 +33,8 @@ std::span<const Mixing> mixings(Blend blend)
 
 constexpr float greyRed = 0.3086f, greyGreen = 0.6094f, greyBlue = 0.082f;
 
+const char* const pictureTexel = "texture(picture, texturePlace)";
+const char* const whiteTexel = "vec4(1.0)";
 const char* const plainPixel = "result = texel * tint;";
 const char* const fullPixel = R"(
     vec3 colour = texel.a > 0.0 ? texel.rgb / texel.a : vec3(0.0);
@@ -54,7 +56,8 @@ bool onlyWeakens(const ColourTransform& colour)
 float cutToOne(float value) { return std::clamp(value, 0.0f, 1.0f); }
 }
 
-Renderer::Renderer() : plain_(plainPixel), full_(fullPixel), white_(makeRef<Image>(1, 1, std::vector<uint32_t>{0xffffffff}))
+Renderer::Renderer()
+    : pictureFill_{{pictureTexel, plainPixel}, {pictureTexel, fullPixel}}, colourFill_{{whiteTexel, plainPixel}, {whiteTexel, fullPixel}}
 {
     glGenVertexArrays(1, &array_);
     glBindVertexArray(array_);
@@ -124,13 +127,13 @@ void Renderer::picture(const State& state, const Image& image, const Rect& part,
         return Vertex{float(p.x), float(p.y), float(texture.left + part.x + part.width * x) / texture.width,
             float(texture.top + part.y + part.height * y) / texture.height, red, green, blue, alpha};
     };
-    polygon(look, state.clip, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)}, std::min(across, down) < .8);
+    look.shrinks = std::min(across, down) < .8;
+    polygon(look, state.clip, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
 }
 
 void Renderer::strip(const State& state, std::span<const Canvas::Vertex> vertices)
 {
-    const Textures::Place& white = textures_.of(*white_);
-    const Look look{white.texture, state.blend == Blend::Add ? Blend::Normal : state.blend};
+    const Look look{0, state.blend == Blend::Add ? Blend::Normal : state.blend};
     const auto& [factor, offset, saturation] = state.colour;
     const auto corner = [&](const Canvas::Vertex& from) {
         const Point p = state.matrix * Point{from.x, from.y};
@@ -139,14 +142,13 @@ void Renderer::strip(const State& state, std::span<const Canvas::Vertex> vertice
         const float alpha = cutToOne(from.alpha * factor[3] + offset[3] / 255) * state.alpha;
         for (int i = 0; i < 3; ++i)
             colour[i] = cutToOne((grey + (colour[i] - grey) * saturation) * factor[i] + offset[i] / 255) * alpha;
-        return Vertex{float(p.x), float(p.y), (white.left + 0.5f) / white.width, (white.top + 0.5f) / white.height, colour[0],
-            colour[1], colour[2], state.blend == Blend::Add ? 0 : alpha};
+        return Vertex{float(p.x), float(p.y), 0, 0, colour[0], colour[1], colour[2], state.blend == Blend::Add ? 0 : alpha};
     };
     for (size_t i = 2; i < vertices.size(); ++i)
-        polygon(look, state.clip, std::array{corner(vertices[i - 2]), corner(vertices[i - 1]), corner(vertices[i])}, false);
+        polygon(look, state.clip, std::array{corner(vertices[i - 2]), corner(vertices[i - 1]), corner(vertices[i])});
 }
 
-void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners, bool shrinks)
+void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners)
 {
     // How far a corner lies inside each side of the clip
     const auto inside = [&clip](const Vertex& v, int side) {
@@ -179,7 +181,6 @@ void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Verte
         box = {std::min(box.left, v.x), std::min(box.top, v.y), std::max(box.right, v.x), std::max(box.bottom, v.y)};
     Batch& batch = batchFor(look, box);
     batch.covered.push_back(box);
-    batch.shrinks |= shrinks;
     const auto first = uint32_t(vertices_.size());
     vertices_.insert(vertices_.end(), corners.begin(), corners.end());
     for (uint32_t i = 2; i < corners.size(); ++i) batch.indices.insert(batch.indices.end(), {first, first + i - 1, first + i});
@@ -197,7 +198,6 @@ Renderer::Batch& Renderer::batchFor(const Look& look, const Box& box)
     batch.look = look;
     batch.indices.clear();
     batch.covered.clear();
-    batch.shrinks = false;
     return batch;
 }
 
@@ -211,7 +211,7 @@ int Renderer::finish()
     for (const Batch& batch : batches) indices_.insert(indices_.end(), batch.indices.begin(), batch.indices.end());
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices_.size() * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices_.size() * sizeof(uint32_t)), indices_.data(), GL_STREAM_DRAW);
-    for (const Program* program : {&plain_, &full_}) {
+    for (const Program* program : {&pictureFill_.plain, &pictureFill_.full, &colourFill_.plain, &colourFill_.full}) {
         program->use();
         glUniform2f(program->uniform("window"), float(width_), float(height_));
     }
@@ -229,18 +229,19 @@ int Renderer::draw(const Batch& batch, size_t firstIndex)
 {
     const Look& look = batch.look;
     glBindTexture(GL_TEXTURE_2D, look.texture);
-    glBindSampler(0, !look.smooth ? hardSampler_ : batch.shrinks ? shrinkingSampler_ : smoothSampler_);
+    glBindSampler(0, !look.smooth ? hardSampler_ : look.shrinks ? shrinkingSampler_ : smoothSampler_);
+    const Fill& fill = look.texture ? pictureFill_ : colourFill_;
     const auto steps = mixings(look.blend);
     for (const Mixing& mixing : steps) {
         if (look.colour == ColourTransform() && mixing.gain == 1 && mixing.base == 0) {
-            plain_.use();
+            fill.plain.use();
         } else {
             const auto& [factor, offset, saturation] = look.colour;
-            full_.use();
-            glUniform4fv(full_.uniform("factor"), 1, factor.data());
-            glUniform4f(full_.uniform("offset"), offset[0] / 255, offset[1] / 255, offset[2] / 255, offset[3] / 255);
-            glUniform1f(full_.uniform("saturation"), saturation);
-            glUniform3f(full_.uniform("mixing"), mixing.gain, mixing.base, mixing.slope);
+            fill.full.use();
+            glUniform4fv(fill.full.uniform("factor"), 1, factor.data());
+            glUniform4f(fill.full.uniform("offset"), offset[0] / 255, offset[1] / 255, offset[2] / 255, offset[3] / 255);
+            glUniform1f(fill.full.uniform("saturation"), saturation);
+            glUniform3f(fill.full.uniform("mixing"), mixing.gain, mixing.base, mixing.slope);
         }
         glBlendEquation(mixing.equation);
         glBlendFunc(mixing.source, mixing.below);

@@ -24,9 +24,10 @@ private:
     };
     /// What triangles must have in common to be drawn together.
     struct Look {
-        unsigned texture;
+        unsigned texture;                       // 0: none, only the vertices' colours
         Blend blend;
         bool smooth = true;
+        bool shrinks = false;                   // shows smaller than it is
         ColourTransform colour = {};            // what a vertex's colour can't say
         bool operator==(const Look&) const = default;
     };
@@ -41,15 +42,16 @@ private:
         Look look;
         std::vector<uint32_t> indices;
         std::vector<Box> covered;               // by each polygon
-        bool shrinks = false;                   // something shows smaller than it is
     };
-    void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners, bool shrinks);
+    void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners);
     Batch& batchFor(const Look& look, const Box& box);
     int draw(const Batch& batch, size_t firstIndex);
 
     Textures textures_;
-    Program plain_, full_;
-    const Ref<Image> white_;
+    struct Fill {
+        Program plain, full;                    // the full one knows colour transforms and all ways to mix
+    };
+    Fill pictureFill_, colourFill_;
     std::vector<Vertex> vertices_;
     std::vector<uint32_t> indices_;
     std::vector<Batch> batches_;                // the first `used_` of them; the others keep their memory for later

@@ -65,29 +65,34 @@ TEST(Draw, BlendsAndColours)
         {"hard light, half clear", mid, 200, 100, 50, 255, Blend::Hardlight, .5, none, {144, 134, 139}},
         {"hard light with a clear picture", mid, 0, 0, 0, 0, Blend::Hardlight, 1, none, mid},
     };
-    openScreen(800, 64);
+    openScreen(800, 80);                                    // pictures above, filled rectangles of the same colour below them
     const auto scene = makeRef<Container>();
     Stage::I().add(scene);
     int x = 0;
     for (const Case& c : cases) {
-        const auto below = makeRef<Shape>();
-        below->rect({double(x), 0, 32, 32}, uint32_t(c.below.red << 16 | c.below.green << 8 | c.below.blue));
-        scene->add(below);
+        const auto below = makeRef<Shape>(), shape = makeRef<Shape>();
+        below->rect({double(x), 0, 32, 80}, uint32_t(c.below.red << 16 | c.below.green << 8 | c.below.blue));
+        shape->rect({0, 40, 32, 32}, uint32_t(c.red << 16 | c.green << 8 | c.blue), c.alpha / 255.0);
         const auto picture = makeRef<Picture>(plain(32, c.red, c.green, c.blue, c.alpha));
-        picture->x = x;
-        picture->blend = c.blend;
-        picture->alpha = c.nodeAlpha;
-        picture->colour = c.colour;
-        scene->add(picture);
+        scene->add(below);
+        for (const Ref<Node>& node : {Ref<Node>(picture), Ref<Node>(shape)}) {
+            node->x = x;
+            node->blend = c.blend;
+            node->alpha = c.nodeAlpha;
+            node->colour = c.colour;
+            scene->add(node);
+        }
         x += 36;
     }
     const Ref<Image> drawn = takePicture();
     x = 0;
     for (const Case& c : cases) {
-        const Rgb got = pixelAt(*drawn, x + 16, 16);
-        EXPECT_TRUE(std::abs(got.red - c.expected.red) <= 2 && std::abs(got.green - c.expected.green) <= 2 &&
-            std::abs(got.blue - c.expected.blue) <= 2)
-            << c.what << ": " << got << " instead of " << c.expected;
+        for (const int y : {16, 56}) {
+            const Rgb got = pixelAt(*drawn, x + 16, y);
+            EXPECT_TRUE(std::abs(got.red - c.expected.red) <= 2 && std::abs(got.green - c.expected.green) <= 2 &&
+                std::abs(got.blue - c.expected.blue) <= 2)
+                << c.what << (y == 16 ? ", picture: " : ", rectangle: ") << got << " instead of " << c.expected;
+        }
         x += 36;
     }
 }
