@@ -12,7 +12,7 @@
 void CongratulateState::build()
 {
     ui_ = makeRef<Container>();
-    bg_ = ResUtils::I().createBitmap(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y);
+    bg_ = ResUtils::I().createBitmapData(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y);
     bg_->alpha = -1;
     ui_->add(bg_);
     innerUI_ = makeRef<Container>();

@@ -22,7 +22,7 @@ void CreditsState::build()
 {
     SoundCtrl::I().BGM(AssetManager::I().getSound("back"));
     ui_ = makeRef<Container>();
-    ui_->add(ResUtils::I().createBitmap(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y));
+    ui_->add(ResUtils::I().createBitmapData(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y));
     auto credits = GameInterface::instance->getCreadits(CREDITS);
     ui_->add(credits ? credits : creditsText(CREDITS));
 
