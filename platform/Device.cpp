@@ -97,6 +97,7 @@ void handleWindowEvent(const SDL_WindowEvent& event)
 
 void openDevice(const DeviceOptions& options)
 {
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");     // follow a tablet that is turned over
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");       // buttons go by their place

@@ -13,6 +13,7 @@
 #include "platform/display/Stage.h"
 #include "platform/display/TextField.h"
 #include "interfaces/GameInterface.h"
+#include "ui/GameUI.h"
 #include "ui/UIUtils.h"
 #include "ui/fight/FightUI.h"
 #include "utils/URL.h"
@@ -49,8 +50,8 @@ void launch::startMobile()
 {
     if (startPicture_) startPicture_->removeFromParent();
     startPicture_ = nullptr;
-    Stage::I().deactivated.add(this, MobileCtrler::pause);
-    Stage::I().activated.add(this, MobileCtrler::resume);
+    Stage::I().deactivated.add(this, [] { MobileCtrler::I().pause(); });
+    Stage::I().activated.add(this, [] { MobileCtrler::I().resume(); });
     Stage::I().resized.add(this, [this] {
         updateSize();
         ScreenPadManager::reBuild();
@@ -91,6 +92,12 @@ void launch::tellFailure(const std::string& reason)
     message->y = 250;
     game_->add(makeRef<Box>(GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y));
     game_->add(message);
+}
+
+void launch::englishVersion()
+{
+    GameUI::SHOW_CN_TEXT = false;
+    GameInterfaceManager::ENGLISH_VERSION = true;
 }
 
 void launch::updateSize()

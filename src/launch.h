@@ -12,6 +12,8 @@ public:
 
     /// Fits the game to the window, as the settings ask for.
     void updateSize();
+    /// Without Chinese texts; to be called before the first screen.
+    static void englishVersion();
 
 private:
     ~launch() override;

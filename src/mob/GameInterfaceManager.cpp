@@ -103,5 +103,8 @@ void GameInterfaceManager::applyConfig(const ConfigVO& settings)
 Ref<Container> GameInterfaceManager::getCreadits(const std::string& credits)
 {
     const auto host = [](const std::string& url) { return url.substr(url.find("//") + 2, url.rfind('/') - url.find("//") - 2); };
-    return creditsText(credits + "游戏官网 : " + host(URL::WEBSITE) + "<br/>游戏论坛 : " + host(URL::BBS) + "<br/>");
+    const auto links = [&](const std::string& website, const std::string& bbs) {
+        return website + host(URL::WEBSITE) + "<br/>" + bbs + host(URL::BBS) + "<br/>";
+    };
+    return creditsText(ENGLISH_VERSION ? links("website : ", "bbs : ") : credits + links("游戏官网 : ", "游戏论坛 : "));
 }

@@ -6,6 +6,8 @@
 class GameInterfaceManager : public IGameInterface {
 public:
     static ExtendConfig config;
+    /// The credits show only the links; see `launch::englishVersion`.
+    inline static bool ENGLISH_VERSION = false;
 
     void initTitleUI(Container*) override {}
     void moreGames() override;

@@ -10,8 +10,14 @@ ResUtils& ResUtils::I()
 
 void ResUtils::initalize(std::function<void()> back, std::function<void(const std::string&)> error)
 {
-    static constexpr const char* names[]{common_ui, fight, gameover, howtoplay, loading, select, setting, title};
-    const auto done = countdown(std::size(names), {}, std::move(back));
+    if (initing_) throw std::runtime_error("正在初始化过程中，不能再次初始化！");
+    if (!movies_.empty()) return back();
+    initing_ = true;
+    static constexpr const char* names[]{common_ui, fight, gameover, howtoplay, loading, select, setting, title, win_ui};
+    const auto done = countdown(std::size(names), {}, [this, back] {
+        initing_ = false;
+        back();
+    });
     for (const std::string name : names) {
         const std::string path = "assets/ui/" + name + ".mov";
         AssetManager::I().loader().loadSwf(path, [=, this](Movie* movie) { movies_[name] = movie, done(); }, [=] { error(path); });
@@ -20,6 +26,7 @@ void ResUtils::initalize(std::function<void()> back, std::function<void(const st
 
 const Movie& ResUtils::movie(const std::string& name) const
 {
+    if (movies_.empty()) throw std::runtime_error("未进行初始化！");
     const auto found = movies_.find(name);
     if (found == movies_.end()) throw std::runtime_error("The interface movie " + name + " is not there");
     return *found->second;

@@ -22,8 +22,10 @@ public:
     static constexpr const char* select = "select";
     static constexpr const char* setting = "setting";
     static constexpr const char* title = "title";
+    static constexpr const char* win_ui = "win_ui";         ///< LAN play
 
-    /// Loads them all; `error` names the file that is missing or broken.
+    /// Loads them all, once in a run; `error` names the file that is missing or broken.
+    /// Throws std::runtime_error while they are being loaded already.
     void initalize(std::function<void()> back, std::function<void(const std::string&)> error);
 
     /// Each throws std::runtime_error for a name that the movie lacks.
@@ -35,4 +37,5 @@ private:
     const Movie& movie(const std::string& name) const;
 
     std::map<std::string, Ref<Movie>> movies_;
+    bool initing_ = false;
 };

@@ -49,6 +49,13 @@ void drawSideShadow(cairo_t* c)
     for (int x = 0; x < 24; ++x) box(c, {double(x), 0, 1, 600}, night, .75 * std::pow((x + 1) / 24., 1.6));
 }
 
+void drawContinue(cairo_t* c)
+{
+    panel(c, {-164, -40, 300, 80}, coral);
+    text(c, 0, 2, "继续游戏", {.size = 34, .align = .5, .rim = 3});
+    text(c, 0, 28, "TOUCH TO GO ON", {.size = 18, .font = capitals, .align = .5, .rim = 2});
+}
+
 /// The first thing that anybody sees: still, as the loading screen after it begins.
 void drawStart(cairo_t* c)
 {
@@ -72,7 +79,7 @@ std::vector<Product> pictureProducts()
     const auto round = [&](const std::string& name, double radius, std::function<void(cairo_t*)> draw) {
         add("pad/" + name + ".png", {-radius, -radius, 2 * radius, 2 * radius}, 2, std::move(draw)); // two pixels a unit
     };
-    for (const CommandSign& sign : {attackSign, dashSign, skillSign, superSign, okSign, cancelSign})
+    for (const CommandSign& sign : {attackSign, dashSign, skillSign, superSign, specialSign, transformSign, okSign, cancelSign})
         round(sign.name, 35, [=](cairo_t* c) { drawButton(c, sign, 35); });
     round("jump2", 35, [](cairo_t* c) { drawButton(c, jumpSign, 35); });
     round("jump", 57, [](cairo_t* c) { drawButton(c, jumpSign, 57); });
@@ -85,6 +92,7 @@ std::vector<Product> pictureProducts()
 
     add("ui/side_bg.png", {0, 0, 1200, 600}, 1, drawSideGround);
     add("ui/side_shadow.png", {0, 0, 24, 600}, 1, drawSideShadow);
+    add("ui/contbtn.png", {-170, -45, 340, 90}, 2, drawContinue);
     add("ui/start.png", {0, 0, 800, 600}, 2, drawStart);
     add("ui/movelist.png", {0, 0, 800, 600}, 2, drawMoveList);
     return products;

@@ -1,5 +1,6 @@
 #include "match/Fight.h"
 #include "mob/GameInterfaceManager.h"
+#include "mob/ctrls/MobileCtrler.h"
 #include "mob/screenpad/ScreenPadManager.h"
 #include "pel/display/Box.h"
 #include "platform/Device.h"
@@ -117,7 +118,7 @@ TEST_F(Devices, TapsReachWhatWaitsForThem)
     EXPECT_EQ(heard, "tap ");
 }
 
-TEST(Window, FightWaitsWhileAnotherIsInFront)
+TEST(Window, FightWaitsWhileSomethingElseIsInFront)
 {
     const Machine machine;
     Fight fight;
@@ -129,14 +130,20 @@ TEST(Window, FightWaitsWhileAnotherIsInFront)
         event.window.event = kind;
         SDL_PushEvent(&event);
     };
-    const int& time = fight.match.gameRunData.gameTime;
-    const int before = time;
-    turn(SDL_WINDOWEVENT_FOCUS_LOST);
-    fight.game.run(5);
-    EXPECT_EQ(time, before);
-    turn(SDL_WINDOWEVENT_FOCUS_GAINED);
-    fight.game.run(5);
-    EXPECT_LT(time, before);
+    const std::function<void()> interruptions[][2]{
+        {[&] { turn(SDL_WINDOWEVENT_FOCUS_LOST); }, [&] { turn(SDL_WINDOWEVENT_FOCUS_GAINED); }},
+        {[] { MobileCtrler::I().adPause(); }, [] { Stage::I().touch({TouchEvent::Begin, 0, 1, 1}); }},
+    };
+    for (const auto& [stop, goOn] : interruptions) {
+        const int& time = fight.match.gameRunData.gameTime;
+        const int before = time;
+        stop();
+        fight.game.run(5);
+        EXPECT_EQ(time, before);
+        goOn();
+        fight.game.run(5);
+        EXPECT_LT(time, before);
+    }
 }
 
 TEST(Window, GameFitsEverySize)

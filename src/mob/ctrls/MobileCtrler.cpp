@@ -2,6 +2,17 @@
 #include "ctrl/SoundCtrl.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "mob/ctrls/UsageAneManager.h"
+#include "mob/views/AdPauseView.h"
+#include "platform/display/Stage.h"
+
+MobileCtrler::MobileCtrler() = default;
+MobileCtrler::~MobileCtrler() = default;
+
+MobileCtrler& MobileCtrler::I()
+{
+    static MobileCtrler ctrler;
+    return ctrler;
+}
 
 void MobileCtrler::pause()
 {
@@ -13,6 +24,27 @@ void MobileCtrler::pause()
 void MobileCtrler::resume()
 {
     UsageAneManager::I().onActive();
+    if (isAdPause_) return;
+    SoundCtrl::I().resumeBGM();
+    GameCtrl::I().resume(true);
+}
+
+void MobileCtrler::adPause()
+{
+    if (isAdPause_) return;
+    isAdPause_ = true;
+    adPauseView_ = makeRef<AdPauseView>();
+    Stage::I().add(adPauseView_);
+    GameCtrl::I().pause(true);
+    SoundCtrl::I().pauseBGM();
+}
+
+void MobileCtrler::adResume()
+{
+    if (!isAdPause_) return;
+    isAdPause_ = false;
+    adPauseView_->removeFromParent();
+    adPauseView_ = nullptr;
     SoundCtrl::I().resumeBGM();
     GameCtrl::I().resume(true);
 }

@@ -1,8 +1,26 @@
 #pragma once
+#include "platform/core/Ref.h"
 
-/// Stops the game while another window has the player's attention.
+class AdPauseView;
+
+/// Stops the game while something else has the player's attention: another window, or an advert.
 class MobileCtrler {
 public:
-    static void pause();
-    static void resume();
+    static MobileCtrler& I();
+
+    /// Another window is in front.
+    void pause();
+    void resume();
+
+    /// An advert has covered the game, which then waits for a touch.
+    void adPause();
+    void adResume();
+    bool isAdPause() const { return isAdPause_; }
+
+private:
+    MobileCtrler();
+    ~MobileCtrler();
+
+    bool isAdPause_ = false;
+    Ref<AdPauseView> adPauseView_;
 };

@@ -6,7 +6,7 @@
 #include <map>
 
 namespace {
-constexpr const char* names[]{"arrow", "ok", "cancel", "attack", "jump", "jump2", "skill", "dash", "spskill", "pause", "light"};
+constexpr const char* names[]{"arrow", "ok", "cancel", "attack", "jump", "jump2", "skill", "dash", "spskill", "special", "drevai", "pause", "light"};
 constexpr double LINES = 1200;                     // of the screen for which the pictures are drawn
 std::map<std::string, Ref<Image>> pictures;
 }

@@ -15,6 +15,8 @@ void ScreenPadGame::reBuild()
             {skill, "skill", {.right = 1.3, .bottom = 1.4, .margin = 0.2}},
             {dash, "dash", {.right = 0.1, .bottom = 1.8, .margin = 0.2}},
             {superSkill, "spskill", {.right = 0.2, .bottom = 3.5, .margin = 0.5}},
+            {special, "special", {.left = 0.2, .bottom = 3.2, .margin = 0.5}},
+            {drevai, "drevai", {.left = 0.2, .top = 0.5, .margin = 0.5}},
         },
         {
             {attack, "attack", {.right = 2.1, .bottom = 1, .margin = 0.1}},
@@ -22,19 +24,24 @@ void ScreenPadGame::reBuild()
             {dash, "dash", {.right = 0.1, .bottom = 1, .margin = 0.1}},
             {skill, "skill", {.right = 1.1, .bottom = 1.9, .margin = 0.1}},
             {superSkill, "spskill", {.right = 0.2, .bottom = 3.5, .margin = 0.3}},
+            {special, "special", {.right = 2.3, .bottom = 3.5, .margin = 0.3}},
+            {drevai, "drevai", {.left = 0.1, .bottom = 3.5, .margin = 0.3}},
         },
     };
     elements_.clear();
-    superSkill_ = nullptr;
     place(makeRef<ScreenPadArrow>("arrow", true), {.left = 0.2, .bottom = 0.2, .margin = 0.5});
     const int layout = GameInterfaceManager::config.joyMode;
     if (layout == 0 || layout == 1)
-        for (auto& button : layouts[layout]) {
-            const auto added = makeRef<ScreenPadBtn>(button.picture, button.key);
-            place(added, button.place);
-            if (button.key == superSkill) superSkill_ = added;
-        }
+        for (auto& button : layouts[layout]) place(makeRef<ScreenPadBtn>(button.picture, button.key), button.place);
     place(makeRef<ScreenPadBtn>("pause", back), {.bottom = 0.3, .margin = 0.5});
+    setBtnVisible(special, false);
+    setBtnVisible(drevai, false);
+}
+
+void ScreenPadGame::setBtnVisible(GameInputAction key, bool visible)
+{
+    for (auto& element : elements_)
+        if (auto* button = dynamic_cast<ScreenPadBtn*>(element.get()); button && button->keyId == key) button->setVisible(visible);
 }
 
 void ScreenPadGame::hide()
@@ -53,7 +60,7 @@ void ScreenPadGame::render()
 {
     const auto* fighter = GameCtrl::I().gameRunData.p1FighterGroup.currentFighter.get();
     if (!fighter) return;
-    if (superSkill_) superSkill_->setVisible(fighter->qi >= 100);
+    setBtnVisible(GameInputAction::superSkill, fighter->qi >= 100);
 
     ScreenPadInput &player = *InputManager::I().screen_p1, &menu = *InputManager::I().screen_menu;
     for (auto& element : elements_) {

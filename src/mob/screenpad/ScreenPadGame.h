@@ -11,6 +11,7 @@ public:
     void reBuild() override;
     /// Every frame while it is shown.
     void render();
+    void setBtnVisible(GameInputAction key, bool visible);
 
 private:
     struct Button {
@@ -22,5 +23,4 @@ private:
     void touch(ScreenPadBtnBase& element);
 
     std::map<int, Point> fingers_;
-    Ref<ScreenPadBtn> superSkill_;          ///< there only while the gauge holds a super move
 };

@@ -2,6 +2,7 @@
 #include "MainGame.h"
 #include "ctrl/GameRender.h"
 #include "events/GameEvent.h"
+#include "mob/ctrls/MobileCtrler.h"
 #include "mob/screenpad/ScreenPadGame.h"
 #include "mob/screenpad/ScreenPadMenu.h"
 #include "state/GameState.h"
@@ -45,6 +46,7 @@ void tap(Point finger)
 
 void handleTouch(const TouchEvent& touch)
 {
+    if (MobileCtrler::I().isAdPause()) return MobileCtrler::I().adResume();
     if (!wanted) return want(true);
     if (fitting) fitting->touchHandler(touch);
     if (touch.phase == TouchEvent::End) tap({touch.x, touch.y});
