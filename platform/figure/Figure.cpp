@@ -100,14 +100,14 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     if (!act || frame > act->last() || !act->strike_with() || act->strike_with()->size() == 0) return;
     constexpr int steps = 16, ticks = 4;            // samples, and how long the streak lasts
     const double tick = tickOf(*act), now = timeOn(*act, frame), fading = (now - act->strike_to()) / (ticks * tick);
-    const double start = std::max<double>(act->strike_from(), now - ticks * tick);
-    if (now <= act->strike_from() || fading >= 1) return;
+    const double start = std::max<double>(act->strike_from(), now - ticks * tick), end = std::min<double>(now, act->strike_to());
+    if (end <= start || fading >= 1) return;
 
     const Joint tip = act->strike_with()->Get(0), root = limbRoot(tip);
     const Track moves = track(*act);
     std::array<Point, steps + 1> outer, inner;
     for (int i = 0; i <= steps; ++i) {
-        const Skeleton skeleton(moves.at(start + (now - start) * i / steps), body_);
+        const Skeleton skeleton(moves.at(start + (end - start) * i / steps), body_);
         const Matrix toGame = skeleton.toGame();
         outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
         if (act->level()) outer[i].y = std::min(outer[i].y, inner[i].y + (outer[i].y - inner[i].y) * .35);

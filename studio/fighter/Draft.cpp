@@ -35,6 +35,18 @@ std::vector<std::string> labelsIn(const std::string& comment)
     return labels;
 }
 
+/// The comments that stand alone before a case: each begins a sequence.
+std::vector<CppText::Token> headings(const std::string& file)
+{
+    const CppText text(file);
+    std::vector<CppText::Token> found;
+    for (const CppText::Token& comment : text.comments) {
+        const auto next = std::find_if(text.tokens.begin(), text.tokens.end(), [&](auto& token) { return token.line >= comment.line; });
+        if (next != text.tokens.end() && next->line > comment.line && next->text == "case") found.push_back(comment);
+    }
+    return found;
+}
+
 /// Writes the lines of one form.
 class Drafter {
 public:
@@ -59,37 +71,35 @@ private:
     void findSequences()
     {
         std::map<std::string, std::vector<CppText::Token>> comments;
-        std::map<std::pair<std::string, int>, Sequence> groups;         // by file and line of the comment
+        std::map<std::pair<std::string, int>, std::vector<int>> groups;         // frames by file and line of their heading
+        std::map<std::pair<std::string, int>, std::string> texts;
         for (const ScriptCall& call : scripts_.calls) {
             if (call.frame == 0) continue;
-            if (!comments.count(call.file)) comments[call.file] = CppText(call.file).comments;
-            int line = 0;
-            std::string text;
+            if (!comments.count(call.file)) comments[call.file] = headings(call.file);
+            std::pair<std::string, int> place{call.file, 0};
             for (const CppText::Token& comment : comments[call.file])
-                if (comment.line <= call.line && !labelsIn(comment.text).empty()) line = comment.line, text = comment.text;
-            Sequence& group = groups[{call.file, line}];
-            group.label = text;
-            group.calls.push_back(&call);
+                if (comment.line <= call.line) place.second = comment.line, texts[place] = comment.text;
+            if (groups[place].empty() || groups[place].back() != call.frame) groups[place].push_back(call.frame);
         }
-        for (auto& [place, group] : groups) split(group);
-        std::sort(sequences_.begin(), sequences_.end(), [](auto& a, auto& b) { return a.last < b.last; });
-    }
-
-    /// "击飞_起, 开场" before two endings names two sequences.
-    void split(const Sequence& group)
-    {
-        const std::vector<std::string> labels = labelsIn(group.label);
-        for (size_t i = 0; i < std::max<size_t>(labels.size(), 1); ++i) {
-            Sequence sequence{.label = labels.empty() ? "?" : labels[i]};
-            std::vector<int> frames;
-            for (const ScriptCall* call : group.calls)
-                if (frames.empty() || frames.back() != call->frame) frames.push_back(call->frame);
-            const bool shared = labels.size() > 1 && frames.size() >= labels.size();
-            for (const ScriptCall* call : group.calls)
-                if (!shared || call->frame == frames[frames.size() - labels.size() + i]) sequence.calls.push_back(call);
-            if (sequence.calls.empty()) continue;
-            sequence.first = sequence.calls.front()->frame, sequence.last = sequence.calls.back()->frame;
-            sequences_.push_back(std::move(sequence));
+        std::map<int, std::string> labels;                                      // by frame
+        for (const auto& [place, frames] : groups) {
+            std::vector<std::string> named = labelsIn(texts[place]);
+            if (named.empty()) named = {"?" + std::to_string(place.second)};
+            // "击飞_起, 开场" before two endings names two sequences
+            for (size_t i = 0; i < frames.size(); ++i) labels[frames[i]] = named[i + named.size() > frames.size() ? i + named.size() - frames.size() : 0];
+        }
+        for (auto at = labels.begin(); at != labels.end(); ++at) {              // single frames of a later class lie in other sequences
+            const auto next = std::next(at);
+            const auto known = [&](const Sequence& sequence) { return sequence.label == at->second; };
+            const bool resumed = !sequences_.empty() && !known(sequences_.back()) && std::any_of(sequences_.begin(), sequences_.end(), known);
+            if (resumed && next != labels.end()) at->second = next->second;
+            if (sequences_.empty() || !known(sequences_.back())) sequences_.push_back({at->second, at->first, at->first, {}});
+            sequences_.back().last = at->first;
+        }
+        for (Sequence& sequence : sequences_) {
+            for (const ScriptCall& call : scripts_.calls)
+                if (sequence.first <= call.frame && call.frame <= sequence.last) sequence.calls.push_back(&call);
+            if (sequence.label[0] == '?') sequence.label = "?";
         }
     }
 
@@ -101,7 +111,7 @@ private:
             const bool onlyEnds = sequence.first == sequence.last;
             const Template::Sequence* usual = usual_.find(sequence.label);
             int start = sequence.first - 10;
-            if (usual && onlyEnds) start = sequence.last + 1 - moves_.find(usual->move)->ticks;
+            if (const Move* move = usual ? moves_.find(usual->move) : nullptr; move && onlyEnds) start = sequence.last + 1 - move->ticks;
             else if (usual) start = sequence.first - 2;
             if (sequence.label == "走") start = free;
             sequence.first = sequence.first == 1 ? 1 : std::max(free, start);
@@ -197,8 +207,8 @@ private:
             const bool many = freeze && !final && share > 14;
             const std::string move = throws && i == 0 ? dance_.grab(sequence.label == "摔2") : many ? dance_.flurry() : dance_.blow(*blows[i], inAir, diving, final);
             const int until = std::min(end, many ? end - 3 : strike + 2);
-            if (strike > last) continue;
-            std::string blow = blows[i]->id + "@" + std::to_string(strike) + "-" + std::to_string(std::max(strike, until));
+            if (begin > last) continue;
+            std::string blow = blows[i]->id + "@" + std::to_string(std::min(strike, last)) + "-" + std::to_string(std::min(last, std::max(strike, until)));
             line(i == 0 ? label : "", begin, end, move, blow);
         }
     }

@@ -5,13 +5,6 @@
 #include "studio/fighter/ScriptCheck.h"
 #include "studio/movie/Files.h"
 #include "studio/sound/Sounds.h"
-#include <cmath>
-
-static unsigned packed(Colour colour)
-{
-    const auto byte = [](double value) { return unsigned(std::lround(value * 255)); };
-    return byte(colour.red) << 16 | byte(colour.green) << 8 | byte(colour.blue);
-}
 
 /// The set of cries that fits to a look, for movies that name none.
 static std::string voiceOf(const Look& look)
@@ -67,8 +60,8 @@ void makeFighterMovie(const std::string& root, const std::string& fighter, const
         const Look& look = who.forms[std::min(i, who.forms.size() - 1)];
         const std::string figure = "form" + number;
         addFigure(movie, figure, look);
-        Workshop shop{movie, Moves::of(root), content, look, *own, figure, packed(who.colour), {movie, look, who.colour}};
-        FormMaker(shop, usual, form, script, who.theme).make();
+        Workshop shop{movie, Moves::of(root), content, who, look, *own, script, figure, {movie, look, who.colour}};
+        FormMaker(shop, usual, form, scripts).make();
         stage.clip(figure + ".mc", "mc", int(i) + 2, int(i) + 2);
         addFaces(movie, look, *own);
         addVoices(movie, root, content.voice.empty() ? voiceOf(look) : content.voice, *own);

@@ -16,9 +16,9 @@ static int framesBehind(const Template& usual, const Content::Form& form)
 /// Scripts may reach beyond the content file, where a form leaves out a sequence that would lead nowhere.
 static int scriptedFrames(const Workshop& shop, const Content::Form& form) { return std::max(form.clip.frames, shop.scripts.lastFrame()); }
 
-FormMaker::FormMaker(Workshop& shop, const Template& usual, const Content::Form& form, const std::string& script, const std::string& theme)
-    : shop_(shop), usual_(usual), form_(form), theme_(theme),
-      clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop, form) + framesBehind(usual, form)).script(script)),
+FormMaker::FormMaker(Workshop& shop, const Template& usual, const Content::Form& form, const Scripts& scripts)
+    : shop_(shop), usual_(usual), form_(form), scripts_(scripts),
+      clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop, form) + framesBehind(usual, form)).script(shop.script)),
       timeline_(shop, clip_), scripted_(scriptedFrames(shop, form))
 {
 }
@@ -104,7 +104,7 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
 {
     const ClipScripts::Hit* hit = hitOf(shop_.scripts, child);
     if (!hit) throw std::runtime_error(call.where() + "\"" + child + "\" stands for no hit definition, so it can't be fired");
-    std::string drawing = Shots::flying(theme_);
+    std::string drawing = Shots::flying(shop_.fighter.theme);
     for (const Content::Shot& shot : form_.shots)
         if (shot.child == child) {
             if (!Shots::known(shot.drawing)) shop_.content.fail(shot.line, "there is no drawing \"" + shot.drawing + "\"");
@@ -136,9 +136,16 @@ std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& c
 
     // the engine removes it before its last two frames
     ClipBuilder& clip = shop_.movie.clip(name, timeline->frames + 2);
+    const std::string family = shop_.script.substr(0, shop_.script.find("::") + 2);        // "M004::"
+    for (const std::string& script : {family + child + std::to_string(call.frame), family + child})
+        if (clip.scriptName.empty() && scripts_.find(script)) clip.script(script);
+    // A double that is set on the opponent stands one blow before him; drawings that start at the fighter's feet rise to his hands.
     const auto moves = [](const Entry& entry) { return !entry.move.empty(); };
-    if (std::any_of(timeline->entries.begin(), timeline->entries.end(), moves)) clip.figure(shop_.figure).at({.alpha = .85});
-    TimelineMaker maker(shop_, clip);
+    const bool shown = std::any_of(timeline->entries.begin(), timeline->entries.end(), moves);
+    const bool onTarget = call.field("x").find("moveToTarget=true") != std::string::npos, raised = call.field("y").find("offset=-") != std::string::npos;
+    const Point origin = shown ? Point{onTarget ? -32.0 : 0, 0} : Point{0, raised ? 0 : -28.0};
+    if (shown) clip.figure(shop_.figure).at({.x = origin.x, .alpha = .85});
+    TimelineMaker maker(shop_, clip, origin);
     for (const Entry& entry : timeline->entries) maker.add(entry);
     return name;
 }

@@ -5,8 +5,8 @@
 /// Makes the action clip of one form, with all that its scripts ask of it.
 class FormMaker {
 public:
-    /// `script` is the name of the form's script class, such as "M009::Form1".
-    FormMaker(Workshop& workshop, const Template& usual, const Content::Form& form, const std::string& script, const std::string& theme);
+    /// `scripts` are those of the whole movie.
+    FormMaker(Workshop& workshop, const Template& usual, const Content::Form& form, const Scripts& scripts);
 
     void make();
 
@@ -27,7 +27,7 @@ private:
     Workshop& shop_;
     const Template& usual_;
     const Content::Form& form_;
-    const std::string theme_;
+    const Scripts& scripts_;
     ClipBuilder& clip_;
     TimelineMaker timeline_;
     const int scripted_;                ///< frames that the content file places

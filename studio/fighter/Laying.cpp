@@ -5,6 +5,12 @@
 // How much slower than its own speed a movement may be shown before it waits instead
 static constexpr double slowestStart = 1.6, slowestEnd = 2.2;
 
+static unsigned packed(Colour colour)
+{
+    const auto byte = [](double value) { return unsigned(std::lround(value * 255)); };
+    return byte(colour.red) << 16 | byte(colour.green) << 8 | byte(colour.blue);
+}
+
 Laying::Laying(const Move& move, Span frames, std::optional<Span> strike) : move_(move), frames_(frames)
 {
     const double length = frames.last + 1 - frames.first;
@@ -66,9 +72,9 @@ double Laying::frameAt(double time) const
     return from.frame + (time - from.time) * (to.frame - from.frame) / (to.time - from.time);
 }
 
-ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look& look, unsigned colour) const
+ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look& look, Colour colour) const
 {
-    ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .colour = colour};
+    ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .colour = packed(colour)};
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };
     const auto add = [&](const Pose& pose, file::Curve curve, double frame) { act.track.emplace_back(movie.pose(pose), curve, share(frame)); };

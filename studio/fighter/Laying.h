@@ -16,7 +16,7 @@ public:
     Span strike() const { return strike_; }
     /// The movement's own time on a frame.
     double timeOn(double frame) const;
-    ClipBuilder::Act act(MovieBuilder& movie, const Moves& moves, const Look& look, unsigned colour) const;
+    ClipBuilder::Act act(MovieBuilder& movie, const Moves& moves, const Look& look, Colour colour) const;
 
 private:
     struct Pin {

@@ -15,6 +15,7 @@ public:
             const std::string& word = tokens_[i_].text;
             if (word == "{") ++depth_;
             else if (word == "}") closeBrace();
+            else if (word == "namespace") space_ = tokens_[i_ + 1].text == "{" ? space_ : tokens_[i_ + 1].text + "::";
             else if (word == "class" || word == "struct") openClass();
             else if (word == "MovieClass") registerClass();
             else if (class_.empty() && is(1, "::") && is(3, "(")) openMethod();
@@ -30,13 +31,19 @@ private:
     {
         if (--depth_ == classDepth_) class_.clear(), classDepth_ = -1;
     }
+    /// The name that ends before a token, with its namespace.
+    std::string nameBefore(size_t end) const
+    {
+        const std::string& name = tokens_[end - 1].text;
+        return end > 2 && tokens_[end - 2].text == "::" ? tokens_[end - 3].text + "::" + name : space_ + name;
+    }
     void openClass()
     {
         size_t end = i_ + 1;
         while (end < tokens_.size() && tokens_[end].text != "{" && tokens_[end].text != ";" && tokens_[end].text != ">") ++end;
         if (!class_.empty() || end == tokens_.size() || tokens_[end].text != "{") return;
-        class_ = tokens_[i_ + 1].text, classDepth_ = depth_;
-        if (tokens_[end - 1].text != class_ && tokens_[end - 1].text != "final") scope().base = tokens_[end - 1].text;
+        class_ = space_ + tokens_[i_ + 1].text, classDepth_ = depth_;
+        if (end > i_ + 2) scope().base = nameBefore(end);
         frames_ = {0};
         i_ = end - 1;
     }
@@ -45,7 +52,7 @@ private:
         size_t end = i_ + 4;
         while (end < tokens_.size() && tokens_[end].text != "{" && tokens_[end].text != ";") ++end;
         if (end == tokens_.size() || tokens_[end].text != "{") return;
-        class_ = tokens_[i_].text, classDepth_ = depth_;
+        class_ = space_ + tokens_[i_].text, classDepth_ = depth_;
         frames_ = {0};
         i_ = end - 1;
     }
@@ -53,7 +60,7 @@ private:
     {
         size_t end = i_;
         while (end < tokens_.size() && tokens_[end].text != ">") ++end;
-        const std::string name = tokens_[end - 1].text;
+        const std::string name = nameBefore(end);
         while (end < tokens_.size() && !tokens_[end].quoted && tokens_[end].text != ";") ++end;
         if (end < tokens_.size() && tokens_[end].quoted) scripts_.registered_[tokens_[end].text] = name;
         i_ = end;
@@ -95,7 +102,7 @@ private:
     const std::vector<CppText::Token>& tokens_;
     size_t i_ = 0;
     int depth_ = 0, classDepth_ = -1;
-    std::string class_;
+    std::string space_, class_;         // namespace and class, "M009::" and "M009::Form1"
     std::vector<int> frames_;
     bool ended_ = true;
 };

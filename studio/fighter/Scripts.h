@@ -56,7 +56,7 @@ private:
     void inherit(const std::string& name, std::set<std::string>& done);
 
     std::set<std::string> folders_;
-    std::map<std::string, ClipScripts> classes_;        // by the class's own name
+    std::map<std::string, ClipScripts> classes_;        // by namespace and name
     std::map<std::string, std::string> registered_;     // name in movie files -> class
 
     friend class ScriptReader;

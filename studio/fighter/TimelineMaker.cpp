@@ -19,18 +19,28 @@ void TimelineMaker::add(const Entry& entry, const std::string& usual)
     for (const Blow& blow : entry.blows) addBlow(entry, blow);
 }
 
+/// The frames on which a movement has to strike, as far as the line or the scripts say.
+std::optional<Laying::Span> TimelineMaker::strikeOf(const Entry& entry) const
+{
+    std::optional<Laying::Span> strike, raised;
+    for (const Blow& blow : entry.blows) {
+        if (!blow.first) continue;
+        std::optional<Laying::Span>& span = blow.drawing.empty() ? strike : raised;
+        span = span ? Laying::Span{std::min(span->first, blow.first), std::max(span->last, blow.last)} : Laying::Span{blow.first, blow.last};
+    }
+    if (strike) return strike;
+    if (raised) return Laying::Span{raised->first, 0};          // what it raises appears when it strikes
+    if (entry.blows.empty())                                    // and a shot leaves the hand then
+        for (const ScriptCall& call : shop_.scripts.calls)
+            if ((call.name == "fire" || call.name == "addAttacker") && call.frame >= entry.first && call.frame <= entry.last)
+                return Laying::Span{call.frame, 0};
+    return {};
+}
+
 void TimelineMaker::show(const Entry& entry, const Move& move)
 {
-    std::optional<Laying::Span> strike;
-    for (const Blow& blow : entry.blows)
-        if (blow.first && blow.drawing.empty())
-            strike = strike ? Laying::Span{std::min(strike->first, blow.first), std::max(strike->last, blow.last)} : Laying::Span{blow.first, blow.last};
-    if (!strike && entry.blows.empty())         // a shot leaves the hand when the movement strikes
-        for (const ScriptCall& call : shop_.scripts.calls)
-            if ((call.name == "fire" || call.name == "addAttacker") && call.frame >= entry.first && call.frame <= entry.last && !strike)
-                strike = {call.frame, 0};
-    const Laying laying(move, {entry.first, entry.last}, strike);
-    clip_.acts.push_back(laying.act(shop_.movie, shop_.moves, shop_.look, shop_.colour));
+    const Laying laying(move, {entry.first, entry.last}, strikeOf(entry));
+    clip_.acts.push_back(laying.act(shop_.movie, shop_.moves, shop_.look, shop_.fighter.colour));
     shown_.push_back({entry.first, {&move, laying}});
     if (entry.first == entry.last) pace(move, entry.first);
 }
@@ -64,6 +74,7 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         box = raise(blow, first, last);
     } else if (strikes) {
         box = shop_.moves.strikeBox(*shown->move, shop_.look);
+        box.x += origin_.x, box.y += origin_.y;
     } else {
         shop_.content.fail(entry.line, "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
@@ -78,8 +89,8 @@ Rect TimelineMaker::raise(const Blow& blow, int first, int last)
     const double size = blow.size > 0 ? blow.size : std::round(shotSize(hit ? hit->power : 0) * 1.3);
     const Shot shot = shop_.shots.make(blow.drawing, size);
     Point at = strikingPoint(first);
-    if (shot.place == Shot::Ground && !shown_.empty()) at = {22 + size, 0};
-    if (shot.place == Shot::Body && !shown_.empty()) at = {0, -26};
+    if (shot.place == Shot::Ground) at = shown_.empty() ? Point{} : Point{origin_.x + 22 + size, 0};
+    if (shot.place == Shot::Body && !shown_.empty()) at = {origin_.x, origin_.y - 26};
     at.x += blow.distance;
     clip_.film(shot.filmOver(last + 1 - first), first, last).at({.x = at.x, .y = at.y, .scaleX = shot.scale, .scaleY = shot.scale});
     return {at.x + shot.box.x, at.y + shot.box.y, shot.box.width, shot.box.height};
@@ -90,5 +101,7 @@ Point TimelineMaker::strikingPoint(int frame) const
     const Shown* found = nullptr;
     for (auto& [first, shown] : shown_)
         if (first <= frame) found = &shown;
-    return found ? shop_.moves.strikePoint(*found->move, shop_.look, found->laying.timeOn(frame)) : Point{};
+    if (!found) return origin_;
+    const Point point = shop_.moves.strikePoint(*found->move, shop_.look, found->laying.timeOn(frame));
+    return {origin_.x + point.x, origin_.y + point.y};
 }

@@ -9,17 +9,19 @@ struct Workshop {
     MovieBuilder& movie;
     const Moves& moves;
     const Content& content;
+    const Fighter& fighter;
     const Look& look;
     const ClipScripts& scripts;         ///< of the form: its hit definitions
+    const std::string script;           ///< the form's class, such as "M009::Form1"
     const std::string figure;           ///< its name in the movie
-    const unsigned colour;
     Shots shots;
 };
 
 /// Turns the lines of a content file into the movements, hit areas and effects of one clip.
 class TimelineMaker {
 public:
-    TimelineMaker(Workshop& workshop, ClipBuilder& clip) : shop_(workshop), clip_(clip) {}
+    /// All that the lines place stands round `origin`.
+    TimelineMaker(Workshop& workshop, ClipBuilder& clip, const Point& origin = {}) : shop_(workshop), clip_(clip), origin_(origin) {}
 
     /// `move` stands in for one that the line leaves out; without either the movement before goes on.
     void add(const Entry& entry, const std::string& move = "");
@@ -30,7 +32,7 @@ public:
         Rect box;
     };
     const std::vector<Landed>& landed() const { return landed_; }
-    /// Where the hand, foot or blade is that strikes on that frame, in game units from the feet.
+    /// Where the hand, foot or blade is that strikes on that frame.
     Point strikingPoint(int frame) const;
 
 private:
@@ -39,6 +41,7 @@ private:
         Laying laying;
     };
 
+    std::optional<Laying::Span> strikeOf(const Entry& entry) const;
     void show(const Entry& entry, const Move& move);
     void pace(const Move& move, int frame);
     void addBlow(const Entry& entry, const Blow& blow);
@@ -46,6 +49,7 @@ private:
 
     Workshop& shop_;
     ClipBuilder& clip_;
+    const Point origin_;
     std::vector<std::pair<int, Shown>> shown_;          // by first frame
     std::vector<Landed> landed_;
 };
