@@ -2,13 +2,10 @@
 #include "ctrl/AssetLoader.h"
 #include "data/AssisterModel.h"
 #include "data/MapModel.h"
-#include "pel/display/BitmapFont.h"
-#include "pel/loader/countdown.h"
+#include "pel/utils/ArrayUtils.h"
 #include <pugixml.hpp>
-#include <set>
 
 AssetManager::AssetManager() : loader_(std::make_unique<AssetLoader>()) {}
-AssetManager::~AssetManager() = default;
 
 AssetManager& AssetManager::I()
 {
@@ -47,12 +44,7 @@ void AssetManager::nextStep()
 void AssetManager::report(double fraction)
 {
     progress_.fraction = fraction;
-    if (process_) process_(progress_);
-}
-
-std::function<void()> AssetManager::filesOfStep(size_t count)
-{
-    return countdown(count, [this](double fraction) { report(fraction); }, [this] { nextStep(); });
+    process_(progress_);
 }
 
 void AssetManager::loadSounds()
@@ -68,9 +60,7 @@ void AssetManager::loadSounds()
         for (const char* name : {"snd_menu1", "snd_menu2", "snd_menu5", "snd_over_hit", "snd_ko", "snd_ko_bs", "snd_gameover",
                                  "snd_ghost_jump"})
             paths.push_back("assets/sounds/" + std::string(name) + ".wav");
-        const auto done = filesOfStep(paths.size());
-        for (auto& path : paths)
-            loader_->loadSound(path, [=, this](Sound* sound) { sounds_.addSound(path, sound), done(); }, done);
+        sounds_.loadSounds(*loader_, paths, [this] { nextStep(); }, [this](double fraction) { report(fraction); });
     };
     loader_->loadXML(LIST, read, [this] { fail_(LIST); });
 }
@@ -78,54 +68,47 @@ void AssetManager::loadSounds()
 void AssetManager::loadEffects()
 {
     static const std::string PATH = "assets/effect.mov";
-    loader_->loadSwf(PATH, [this](Movie* movie) { effects_ = movie, nextStep(); }, [this] { fail_(PATH); });
+    const auto loaded = [this](Movie* movie) {
+        effects_ = movie;
+        loader_->dispose(PATH);
+        nextStep();
+    };
+    loader_->loadSwf(PATH, loaded, [this] { fail_(PATH); });
 }
 
 void AssetManager::loadFont()
 {
-    static const std::string FOLDER = "assets/font/", LIST = FOLDER + "font1.xml";
-    const auto read = [this](const pugi::xml_node& xml) {
-        const auto descriptor = std::make_shared<pugi::xml_document>();
-        descriptor->append_copy(xml);
-        const std::string page = FOLDER + xml.child("pages").child("page").attribute("file").as_string();
-        loader_->loadBitmap(page, [=, this](Image* image) {
-            auto& font = fonts_[descriptor->document_element().child("info").attribute("face").as_string()];
-            font = std::make_unique<BitmapFont>(descriptor->document_element(), image);
+    const auto back = [this] {
+        if (BitmapFont* font = getFont("font1")) {
             font->charGap = -8;
             font->spaceGap = 10;
             font->offsetY = -5;
-            nextStep();
-        }, [=, this] { fail_(page); });
+        }
+        nextStep();
     };
-    loader_->loadXML(LIST, read, [this] { fail_(LIST); });
+    fonts_.loadFont(*loader_, "assets/font/font1.xml", back, fail_);
 }
 
 void AssetManager::loadPictures()
 {
-    std::set<std::string> paths;
+    std::vector<std::string> paths;
     for (auto& [id, fighter] : FighterModel::I().getAllFighters())
-        paths.insert({fighter->faceUrl, fighter->faceBigUrl, fighter->faceBarUrl});
-    for (auto& [id, assister] : AssisterModel::I().getAllAssisters()) paths.insert({assister->faceUrl, assister->faceBigUrl});
-    for (auto& map : MapModel::I().getAllMaps()) paths.insert(map->picUrl);
-    const auto done = filesOfStep(paths.size());
-    for (auto& path : paths) loader_->loadBitmap(path, [=, this](Image* image) { pictures_[path] = image, done(); }, done);
+        paths.insert(paths.end(), {fighter->faceUrl, fighter->faceBigUrl, fighter->faceBarUrl});
+    for (auto& [id, assister] : AssisterModel::I().getAllAssisters())
+        paths.insert(paths.end(), {assister->faceUrl, assister->faceBigUrl});
+    for (auto& map : MapModel::I().getAllMaps()) paths.push_back(map->picUrl);
+    ArrayUtils::array_deleteSames(paths);
+    pictures_.loadQueue(*loader_, paths, [this] { nextStep(); }, [this](double fraction) { report(fraction); });
 }
 
 Ref<Clip> AssetManager::getEffect(const std::string& className) const { return effects_->clip(className); }
 
 Sound* AssetManager::getEffectSound(const std::string& className) const { return effects_->sound(className); }
 
-BitmapFont* AssetManager::getFont(const std::string& id) const
-{
-    const auto found = fonts_.find(id);
-    return found == fonts_.end() ? nullptr : found->second.get();
-}
-
 Ref<Picture> AssetManager::picture(const std::string& path, Point size) const
 {
-    const auto found = pictures_.find(path);
-    if (found == pictures_.end()) return nullptr;
-    auto picture = makeRef<Picture>(found->second);
+    const Ref<Picture> picture = pictures_.getBitmap(path);
+    if (!picture) return nullptr;
     picture->setWidth(size.x);
     picture->setHeight(size.y);
     return picture;

@@ -1,12 +1,11 @@
 #pragma once
 #include "interfaces/IAssetLoader.h"
+#include "pel/display/BitmapFontLoader.h"
 #include "pel/loader/PelSoundLoader.h"
 #include "platform/display/Clip.h"
-#include "platform/display/Picture.h"
-#include <map>
+#include "utils/BitmapAssetLoader.h"
 #include <memory>
 
-class BitmapFont;
 class FighterVO;
 class MapVO;
 
@@ -21,8 +20,8 @@ public:
         int step = 0, steps = 0;
     };
     /// `fail` names the file without which the game cannot go on.
-    void loadBasic(std::function<void()> back, std::function<void(const Progress&)> process = {},
-                   std::function<void(const std::string&)> fail = {});
+    void loadBasic(std::function<void()> back, std::function<void(const Progress&)> process,
+                   std::function<void(const std::string&)> fail);
 
     /// A sound by path, or by file name without folder and ending; null when there is none.
     Sound* getSound(const std::string& name) const { return sounds_.getSound(name); }
@@ -30,7 +29,7 @@ public:
     Ref<Clip> getEffect(const std::string& className) const;
     Sound* getEffectSound(const std::string& className) const;
     /// "font1", or null.
-    BitmapFont* getFont(const std::string& id) const;
+    BitmapFont* getFont(const std::string& id) const { return fonts_.getFont(id); }
 
     /// Null for a picture that could not be loaded.
     Ref<Picture> getFighterFace(const FighterVO* fighter, Point size = {46, 46}) const;
@@ -44,22 +43,19 @@ public:
 
 private:
     AssetManager();
-    ~AssetManager();
     void nextStep();
     void loadSounds();
     void loadEffects();
     void loadFont();
     void loadPictures();
     void report(double fraction);
-    /// To be called once for each file of the step that has been loaded or has failed.
-    std::function<void()> filesOfStep(size_t count);
     Ref<Picture> picture(const std::string& path, Point size) const;
 
     std::unique_ptr<IAssetLoader> loader_;
     PelSoundLoader sounds_;
     Ref<Movie> effects_;
-    std::map<std::string, std::unique_ptr<BitmapFont>> fonts_;
-    std::map<std::string, Ref<Image>> pictures_;
+    BitmapFontLoader fonts_;
+    BitmapAssetLoader pictures_;
 
     Progress progress_;
     std::function<void()> back_;

@@ -12,17 +12,12 @@ std::vector<Ref<Clip>> loaded;          // the roots of the movies of this match
 
 /// Loads the record's movie and wraps its root.
 template <class Wrapper, class Record>
-void load(Ref<Record> record, const std::string& id, const char* unknown, std::function<void(Wrapper*)> back,
-          GameLoader::Fail fail, GameLoader::Process process)
+void load(Record* data, std::function<void(Wrapper*)> back, GameLoader::Fail fail, GameLoader::Process process)
 {
-    const auto failed = [fail](const char* message) {
-        if (fail) fail(message);
+    const auto failed = [fail] {
+        if (fail) fail("加载文件错误");
     };
-    if (!record) {
-        Debugger::log("GameLoader: ID不存在:", id);
-        return failed(unknown);
-    }
-    const auto wrap = [=](Movie* movie) {
+    const auto wrap = [=, record = Ref(data)](Movie* movie) {
         Ref<Wrapper> wrapper;
         try {
             const Ref<Clip> root = movie->clip("root");
@@ -30,31 +25,40 @@ void load(Ref<Record> record, const std::string& id, const char* unknown, std::f
             wrapper->data = record;
             loaded.push_back(root);
         } catch (const std::exception& error) {
-            Debugger::log("GameLoader:", record->fileUrl, error.what());
-            return failed("加载文件错误");
+            Debugger::log("GameLoader.loadSWF :: " + record->fileUrl, error.what());
+            return failed();
         }
         if (back) back(wrapper);
     };
-    AssetManager::I().loader().loadSwf(record->fileUrl, wrap, [=] {
-        Debugger::log("GameLoader: 找不到文件:", record->fileUrl);
-        failed("加载文件错误");
+    AssetManager::I().loader().loadSwf(data->fileUrl, wrap, [failed, url = data->fileUrl] {
+        Debugger::log("GameLoader.loadSWF :: 找不到文件:", url);
+        failed();
     }, process);
+}
+
+void unknown(const char* call, const std::string& id, const GameLoader::Fail& fail, const char* message)
+{
+    trace(std::string("GameLoader.") + call + " :: ID不存在: " + id);
+    if (fail) fail(message);
 }
 }
 
 void GameLoader::loadFighter(const std::string& id, std::function<void(FighterMain*)> back, Fail fail, Process process)
 {
-    load(Ref(FighterModel::I().getFighter(id)), id, "角色ID错误", std::move(back), std::move(fail), std::move(process));
+    if (auto* data = FighterModel::I().getFighter(id)) load(data, std::move(back), std::move(fail), std::move(process));
+    else unknown("loadFighter", id, fail, "角色ID错误");
 }
 
 void GameLoader::loadAssister(const std::string& id, std::function<void(Assister*)> back, Fail fail, Process process)
 {
-    load(Ref(AssisterModel::I().getAssister(id)), id, "角色ID错误", std::move(back), std::move(fail), std::move(process));
+    if (auto* data = AssisterModel::I().getAssister(id)) load(data, std::move(back), std::move(fail), std::move(process));
+    else unknown("loadAssister", id, fail, "角色ID错误");
 }
 
 void GameLoader::loadMap(const std::string& id, std::function<void(MapMain*)> back, Fail fail, Process process)
 {
-    load(Ref(MapModel::I().getMap(id)), id, "场景ID错误", std::move(back), std::move(fail), std::move(process));
+    if (auto* data = MapModel::I().getMap(id)) load(data, std::move(back), std::move(fail), std::move(process));
+    else unknown("loadMap", id, fail, "场景ID错误");
 }
 
 void GameLoader::dispose()

@@ -1,6 +1,5 @@
 #include "ctrl/SoundCtrl.h"
 #include "ctrl/AssetManager.h"
-#include "pel/loader/countdown.h"
 #include "pel/utils/PelRandom.h"
 
 SoundCtrl& SoundCtrl::I()
@@ -62,11 +61,15 @@ void SoundCtrl::loadFightBGM(std::vector<FightBGM> music, std::function<void()> 
 {
     fightMusic_ = std::move(music);
     fightSounds_.unload();
-    const auto done = countdown(fightMusic_.size(), std::move(process), std::move(success));
-    for (const auto& [id, url, rate] : fightMusic_) {
-        const auto add = [this, url = url, done](Sound* sound) { fightSounds_.addSound(url, sound), done(); };
-        AssetManager::I().loader().loadSound(url, add, done);
-    }
+    std::vector<std::string> urls;
+    for (const auto& record : fightMusic_) urls.push_back(record.url);
+    fightSounds_.loadSounds(AssetManager::I().loader(), urls, std::move(success), std::move(process));
+}
+
+void SoundCtrl::unloadFightBGM()
+{
+    BGM(nullptr);
+    fightSounds_.unload();
 }
 
 void SoundCtrl::playFightBGM(const std::string& id)

@@ -33,6 +33,7 @@ public:
     };
     /// Loads the music of a fight. A file that fails is skipped.
     void loadFightBGM(std::vector<FightBGM> music, std::function<void()> success, std::function<void(double)> process = {});
+    void unloadFightBGM();
     /// By its chance the music of this fighter, otherwise that of the map.
     void playFightBGM(const std::string& id);
 

@@ -22,6 +22,8 @@ public:
     virtual void loadSound(const std::string& url, std::function<void(Sound*)> back, Fail fail, Process process = {}) = 0;
     virtual void loadBitmap(const std::string& url, std::function<void(Image*)> back, Fail fail, Process process = {}) = 0;
 
+    /// The game has taken what it needs from a file, so that a copy of it may go.
+    virtual void dispose(const std::string&) {}
     /// Runs before the first file is read, for loaders that have to fetch or unpack something.
     virtual void loadPreLoad(std::function<void()> back, std::function<void(const std::string&)>, Process) { back(); }
 };
