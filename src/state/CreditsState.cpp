@@ -33,7 +33,4 @@ void CreditsState::build()
     ui_->add(btnGroup_);
 }
 
-void CreditsState::destory(std::function<void()>)
-{
-    btnGroup_->destory();
-}
+void CreditsState::destory(std::function<void()>) { btnGroup_->destory(); }

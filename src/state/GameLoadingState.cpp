@@ -5,10 +5,7 @@
 #include "platform/display/TextField.h"
 #include "utils/ResUtils.h"
 
-void GameLoadingState::build()
-{
-    ui_ = ResUtils::I().createDisplayObject(ResUtils::loading, "loading_cover_mc");
-}
+void GameLoadingState::build() { ui_ = ResUtils::I().createDisplayObject(ResUtils::loading, "loading_cover_mc"); }
 
 void GameLoadingState::loadGame(std::function<void()> succ, std::function<void(const std::string&)> fail)
 {

@@ -80,10 +80,7 @@ void GameOverState::showScore()
     ui_->child<Container>("ct_score")->add(score);
 }
 
-void GameOverState::offerContinue()
-{
-    offer({"btn_yes", "btn_no"});
-}
+void GameOverState::offerContinue() { offer({"btn_yes", "btn_no"}); }
 
 void GameOverState::offerBack()
 {

@@ -61,10 +61,7 @@ void LoadingState::build()
     timer_.after(1000, [this] { loadNext(); });
 }
 
-void LoadingState::afterBuild()
-{
-    StateCtrl::I().transOut();
-}
+void LoadingState::afterBuild() { StateCtrl::I().transOut(); }
 
 void LoadingState::destory(std::function<void()>)
 {
@@ -142,10 +139,7 @@ void LoadingState::loadNext()
     item.load();
 }
 
-void LoadingState::showProgress(double fraction)
-{
-    bar_->child("bar")->scaleX = fraction;
-}
+void LoadingState::showProgress(double fraction) { bar_->child("bar")->scaleX = fraction; }
 
 void LoadingState::loadFail(const std::string& error)
 {

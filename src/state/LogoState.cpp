@@ -9,7 +9,4 @@ void LogoState::build()
     ui_->gotoAndPlay(2);
 }
 
-void LogoState::destory(std::function<void()>)
-{
-    ui_->complete.clear();
-}
+void LogoState::destory(std::function<void()>) { ui_->complete.clear(); }

@@ -28,10 +28,7 @@ GameUI::GameUI() : animateGap_(int(std::ceil(double(GameConfig::FPS_GAME) / Game
 
 GameUI::~GameUI() = default;
 
-IGameUI* GameUI::getUI() const
-{
-    return ui_;
-}
+IGameUI* GameUI::getUI() const { return ui_; }
 
 void GameUI::initFight(GameRunFighterGroup* p1, GameRunFighterGroup* p2)
 {
@@ -53,20 +50,12 @@ void GameUI::fadIn()
     if (ui_) ui_->fadIn();
 }
 
-void GameUI::fadOut()
-{
-    if (ui_) ui_->fadOut();
-}
-
 void GameUI::destory()
 {
     if (ui_) ui_->destory();
 }
 
-bool GameUI::showingDialog()
-{
-    return question || message;
-}
+bool GameUI::showingDialog() { return question || message; }
 
 void GameUI::confrim(const std::string& enMsg, const std::string& cnMsg, std::function<void()> yes, std::function<void()> no)
 {
@@ -96,15 +85,9 @@ void GameUI::alert(const std::string& enMsg, const std::string& cnMsg, std::func
     hostMessage("show_alert");
 }
 
-void GameUI::closeConfrim()
-{
-    close(question);
-}
+void GameUI::closeConfrim() { close(question); }
 
-void GameUI::closeAlert()
-{
-    close(message);
-}
+void GameUI::closeAlert() { close(message); }
 
 void GameUI::backTitle()
 {

@@ -20,7 +20,6 @@ public:
     void initFight(GameRunFighterGroup* p1, GameRunFighterGroup* p2);
     void render();
     void fadIn();
-    void fadOut();
     void destory();
 
     // Dialogs. At most one question and one alert are open; a new one replaces the old one silently.

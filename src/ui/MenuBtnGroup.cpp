@@ -15,10 +15,7 @@ constexpr double GAP = 20, FOCUS_SECONDS = 0.5;
 constexpr double ALPHAS[] = {1, 0.5, 0.2, 0};           // by the distance from the focused entry
 }
 
-MenuBtnGroup::~MenuBtnGroup()
-{
-    destory();
-}
+MenuBtnGroup::~MenuBtnGroup() { destory(); }
 
 void MenuBtnGroup::build()
 {

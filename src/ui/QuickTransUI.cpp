@@ -14,10 +14,7 @@ QuickTransUI::QuickTransUI() : up_(makeRef<Box>(WIDTH, CENTRE)), down_(makeRef<B
     add(down_);
 }
 
-void QuickTransUI::fadInAndOut(std::function<void()> back)
-{
-    fadIn([this, back = std::move(back)] { fadOut(back); });
-}
+void QuickTransUI::fadInAndOut(std::function<void()> back) { fadIn([this, back = std::move(back)] { fadOut(back); }); }
 
 void QuickTransUI::fadIn(std::function<void()> back)
 {

@@ -16,10 +16,7 @@ void SetBtn::hover()
     line_->show(width, getOption() ? cn_ + " - " + getOption()->cn : cn_);
 }
 
-void SetBtn::hoverOut()
-{
-    line_->visible = false;
-}
+void SetBtn::hoverOut() { line_->visible = false; }
 
 void SetBtn::setOption(const std::vector<SettingOption>& options)
 {

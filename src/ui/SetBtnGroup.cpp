@@ -24,10 +24,7 @@ std::vector<SettingEntry> defaultMainSet()
 
 } // namespace
 
-SetBtnGroup::~SetBtnGroup()
-{
-    destory();
-}
+SetBtnGroup::~SetBtnGroup() { destory(); }
 
 void SetBtnGroup::destory()
 {

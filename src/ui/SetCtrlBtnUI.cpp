@@ -37,10 +37,7 @@ SetCtrlBtnUI::SetCtrlBtnUI()
     for (size_t i = 0; i < std::size(keys); ++i) keyMappings_.emplace_back(places->child<Container>("k" + std::to_string(i)), keys[i]);
 }
 
-SetCtrlBtnUI::~SetCtrlBtnUI()
-{
-    destory();
-}
+SetCtrlBtnUI::~SetCtrlBtnUI() { destory(); }
 
 void SetCtrlBtnUI::destory()
 {

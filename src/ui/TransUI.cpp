@@ -6,25 +6,13 @@
 
 TransUI::TransUI() : ui_(ResUtils::I().createDisplayObject(ResUtils::common_ui, "trans_mc")) {}
 
-TransUI::~TransUI()
-{
-    destory();
-}
+TransUI::~TransUI() { destory(); }
 
-void TransUI::destory()
-{
-    GameRender::remove(this);
-}
+void TransUI::destory() { GameRender::remove(this); }
 
-void TransUI::fadIn(std::function<void()> back)
-{
-    start("fadin", std::move(back));
-}
+void TransUI::fadIn(std::function<void()> back) { start("fadin", std::move(back)); }
 
-void TransUI::fadOut(std::function<void()> back)
-{
-    start("fadout", std::move(back));
-}
+void TransUI::fadOut(std::function<void()> back) { start("fadout", std::move(back)); }
 
 void TransUI::start(const char* label, std::function<void()> back)
 {

@@ -14,7 +14,4 @@ Ref<BitmapFontText> UIUtils::fontText(const std::string& text)
     return makeRef<BitmapFontText>(AssetManager::I().getFont("font1"), text);
 }
 
-void UIUtils::centre(Node* node)
-{
-    node->x = (GameConfig::GAME_SIZE.x - node->width()) / 2;
-}
+void UIUtils::centre(Node* node) { node->x = (GameConfig::GAME_SIZE.x - node->width()) / 2; }

@@ -44,15 +44,9 @@ DialogUI::DialogUI(double height, double leading, const std::vector<SetBtnData>&
     band->add(btnGroup_);
 }
 
-DialogUI::~DialogUI()
-{
-    destory();
-}
+DialogUI::~DialogUI() { destory(); }
 
-void DialogUI::destory()
-{
-    btnGroup_->destory();
-}
+void DialogUI::destory() { btnGroup_->destory(); }
 
 void DialogUI::setMsg(const std::string& en, const std::string& cn)
 {

@@ -5,10 +5,7 @@ namespace {
 constexpr int FINAL_ROUND = 5;
 }
 
-Banner::Banner(Clip* ui) : ui_(ui), script_(ui->script<startKOmc>())
-{
-    clear();
-}
+Banner::Banner(Clip* ui) : ui_(ui), script_(ui->script<startKOmc>()) { clear(); }
 
 void Banner::play(const char* label, double y, std::function<void()> complete)
 {

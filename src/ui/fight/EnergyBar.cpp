@@ -6,10 +6,7 @@ EnergyBar::EnergyBar(Container* ui)
 {
 }
 
-void EnergyBar::setDirect(int direct)
-{
-    txt_->scaleX = direct > 0 ? 1 : -1;
-}
+void EnergyBar::setDirect(int direct) { txt_->scaleX = direct > 0 ? 1 : -1; }
 
 void EnergyBar::render()
 {

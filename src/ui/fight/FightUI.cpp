@@ -39,10 +39,7 @@ FightUI::FightUI()
     GameEvent::addEventListener(GameEvent::SCORE_UPDATE, this, [this](auto&) { fightbar_.setScore(GameData::I().score); });
 }
 
-FightUI::~FightUI()
-{
-    destory();
-}
+FightUI::~FightUI() { destory(); }
 
 void FightUI::destory()
 {
@@ -95,15 +92,9 @@ void FightUI::render()
     if (end_) end_->render();
 }
 
-void FightUI::showHits(int hits, int id)
-{
-    (id == 1 ? hits1_ : hits2_).show(hits);
-}
+void FightUI::showHits(int hits, int id) { (id == 1 ? hits1_ : hits2_).show(hits); }
 
-void FightUI::hideHits(int id)
-{
-    (id == 1 ? hits1_ : hits2_).hide();
-}
+void FightUI::hideHits(int id) { (id == 1 ? hits1_ : hits2_).hide(); }
 
 void FightUI::showStart(std::function<void()> finishBack)
 {

@@ -10,10 +10,7 @@ namespace {
 constexpr Point CENTRE{GameConfig::GAME_SIZE.x / 2 - 30, GameConfig::GAME_SIZE.y / 2 - 30};
 
 /// The step between two places when so many of them fill a length.
-double gapBetween(int places, double length)
-{
-    return places > 1 ? length / (places - 1) : 0;
-}
+double gapBetween(int places, double length) { return places > 1 ? length / (places - 1) : 0; }
 
 } // namespace
 
@@ -102,10 +99,7 @@ void SelectGrid::scrollTo(int firstRow)
     tween(scrollMark_, SECONDS, {.y = markY()});
 }
 
-double SelectGrid::markY() const
-{
-    return top_ + (config_.height - config_.top - config_.bottom) * firstRow_ / rows();
-}
+double SelectGrid::markY() const { return top_ + (config_.height - config_.top - config_.bottom) * firstRow_ / rows(); }
 
 void SelectGrid::fadOut()
 {
