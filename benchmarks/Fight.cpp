@@ -1,21 +1,9 @@
 // The real game, two computer opponents at the highest level, without end.
+#include "Allocations.h"
 #include "TheGame.h"
 #include "platform/Device.h"
 #include "platform/files/Files.h"
 #include <benchmark/benchmark.h>
-#include <cstdlib>
-#include <new>
-
-static size_t allocations = 0;
-
-void* operator new(size_t size)
-{
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 namespace {
 Fight& endlessFight()
@@ -47,9 +35,9 @@ BENCHMARK(fight_frames_per_second)->Iterations(100000);
 void fight_allocations_per_frame(benchmark::State& state)
 {
     Fight& fight = endlessFight();
-    const size_t before = allocations;
+    const size_t before = allocations();
     for (auto _ : state) playFrame(fight);
-    state.counters["allocations"] = double(allocations - before) / double(state.iterations());
+    state.counters["allocations"] = double(allocations() - before) / double(state.iterations());
 }
 BENCHMARK(fight_allocations_per_frame)->Iterations(10000);
 
