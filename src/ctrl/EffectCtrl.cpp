@@ -126,7 +126,8 @@ void EffectCtrl::doSpecialEffect(std::string_view id, FighterMain* target)
 {
     const EffectVO* const effect = EffectModel::I().getEffect(id);
     if (!gameStage_ || !effect) return;
-    if (auto* view = dynamic_cast<SpecialEffectView*>(play(*effect, target->x, target->y, target->direct()))) view->setTarget(target);
+    EffectView* const view = play(*effect, target->x, target->y, target->direct());
+    if (auto* special = dynamic_cast<SpecialEffectView*>(view)) special->setTarget(target);
 }
 
 void EffectCtrl::assisterEffect(Assister* fz)
@@ -243,9 +244,9 @@ void EffectCtrl::slowDownResume()
 void EffectCtrl::startShadow(Node* target, int r, int g, int b)
 {
     if (!gameStage_ || !SHADOW_ENABLED) return;
-    auto known = std::find_if(shadowEffects_.begin(), shadowEffects_.end(), [&](auto& shadow) { return shadow->target() == target; });
-    if (known == shadowEffects_.end())
-        known = shadowEffects_.insert(known, makeRef<ShadowEffectView>(target, effectLayer_));
+    const auto isOfTarget = [target](const auto& shadow) { return shadow->target() == target; };
+    auto known = std::find_if(shadowEffects_.begin(), shadowEffects_.end(), isOfTarget);
+    if (known == shadowEffects_.end()) known = shadowEffects_.insert(known, makeRef<ShadowEffectView>(target, effectLayer_));
     (*known)->start(r, g, b);
 }
 

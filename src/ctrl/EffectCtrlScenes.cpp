@@ -103,7 +103,8 @@ void EffectCtrl::energyExplode(IGameSprite* target)
 void EffectCtrl::renderScenes()
 {
     if (replaceSkill_.frame > 0) {
-        if (replaceSkill_.frame > GameConfig::FPS_GAME) doEffectById("replaceSp2", replaceSkill_.position.x, replaceSkill_.position.y);
+        const bool first = replaceSkill_.frame > GameConfig::FPS_GAME;
+        if (first) doEffectById("replaceSp2", replaceSkill_.position.x, replaceSkill_.position.y);
         if (--replaceSkill_.frame == 0) endScene();
     }
     if (energyExplode_.frame > 0 && --energyExplode_.frame == 0) {

@@ -80,7 +80,8 @@ void FighterAttacker::render()
     if (isDestoryed()) return;
     BaseGameSprite::render();
     ctrler_.render();
-    moveToTarget(params_.x.followTarget ? params_.x.offset : std::nullopt, params_.y.followTarget ? params_.y.offset : std::nullopt);
+    const auto following = [](const AttackerPlace& place) { return place.followTarget ? place.offset : std::nullopt; };
+    moveToTarget(following(params_.x), following(params_.y));
 }
 
 void FighterAttacker::removeSelf()

@@ -55,7 +55,8 @@ void OwnedSprite::renderAnimate()
     mc()->nextFrame();
     if (isDestoryed()) return;
     const int frame = mc()->currentFrame();
-    if (hitModel() && !hitAreaCache_.areaFrameDefined(frame)) hitAreaCache_.cacheAreaByFrame(frame, findHitAreas(*mc(), *hitModel()));
+    if (hitModel() && !hitAreaCache_.areaFrameDefined(frame))
+        hitAreaCache_.cacheAreaByFrame(frame, findHitAreas(*mc(), *hitModel()));
     if (frame == mc()->totalFrames() - 1) ended();
 }
 

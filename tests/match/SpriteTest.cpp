@@ -22,7 +22,7 @@ struct Sprite : testing::TestWithParam<int> {               // logic frames a se
     Ref<Clip> clip;
     Ref<BaseGameSprite> sprite;
 };
-INSTANTIATE_TEST_SUITE_P(FrameRates, Sprite, testing::Values(30, 60));
+INSTANTIATE_TEST_SUITE_P(FrameRates, Sprite, testing::Values(30, 60), testing::PrintToStringParamName());
 }
 
 TEST_P(Sprite, MovesAsFarAtEveryFrameRate)

@@ -23,8 +23,10 @@ TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
     Container* const front = fight.match.gameState->getMap()->frontFixLayer;
     ASSERT_TRUE(front);
     const auto nearest = [&]() -> Node* {               // the clip in front of the first fighter, if there is one
-        for (int i = 0; i < front->count(); ++i)
-            if (dynamic_cast<Clip*>(front->at(i)) && front->at(i)->boundsIn(front).intersects(*fight.p1()->getBodyArea())) return front->at(i);
+        for (int i = 0; i < front->count(); ++i) {
+            Clip* const clip = dynamic_cast<Clip*>(front->at(i));
+            if (clip && clip->boundsIn(front).intersects(*fight.p1()->getBodyArea())) return clip;
+        }
         return nullptr;
     };
     fight.p1()->x = 60;

@@ -152,11 +152,11 @@ struct Flight : Pushing {
         balls = readMovie(movie);
         shooter = body(500);
     }
-    Ref<Bullet> fire(const BulletParams& params, const char* clip = "ball", int team = 1, HitRecord blow = {.id = "k1", .power = 60})
+    Ref<Bullet> fire(const BulletParams& params, const char* clip = "ball", int team = 1)
     {
         const auto mc = balls->clip(clip);
         mc->x = 30, mc->y = -60;
-        const auto definition = makeRef<HitVO>(blow);
+        const auto definition = makeRef<HitVO>(HitRecord{.id = "k1", .power = 60});
         definition->owner = shooter;
         const auto bullet = makeRef<Bullet>(mc, params);
         bullet->onRemove = [this](Bullet* gone) {

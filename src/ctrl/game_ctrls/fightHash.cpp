@@ -46,7 +46,8 @@ uint64_t fightHash()
     const GameRunDataVO& data = match.gameRunData;
     Hash hash;
     hash.add(data.round, data.gameTime, data.p1Wins, data.p2Wins, match.actionEnable, fightRandom().state() >> 11);
-    if (match.gameState && match.gameState->camera()) hash.add(match.gameState->camera()->getScreenRect().x, match.gameState->camera()->getZoom());
+    if (const GameCamera* camera = match.gameState ? match.gameState->camera() : nullptr)
+        hash.add(camera->getScreenRect().x, camera->getZoom());
     for (const auto& team : match.teamMap().teams)
         for (const auto& sprite : team->children) addSprite(hash, *sprite);
     return hash.value();

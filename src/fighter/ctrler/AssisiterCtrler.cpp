@@ -35,15 +35,16 @@ bool AssisiterCtrler::justHit(std::string_view hitId, std::string_view playFrame
 
 void AssisiterCtrler::fire(const std::string& mcName, const BulletParams& params)
 {
-    if (Clip* child = assister_->mc()->child<Clip>(mcName))
-        FighterEventDispatcher::dispatchEvent(assister_, FighterEvent::FIRE_BULLET, FireBullet{child, hitModel.getHitVO(mcName), params});
-    else assister_->setAnimateFrameOut([this, mcName, params] { fire(mcName, params); }, 1);
+    Clip* const child = assister_->mc()->child<Clip>(mcName);
+    if (!child) return assister_->setAnimateFrameOut([this, mcName, params] { fire(mcName, params); }, 1);
+    const FireBullet bullet{child, hitModel.getHitVO(mcName), params};
+    FighterEventDispatcher::dispatchEvent(assister_, FighterEvent::FIRE_BULLET, bullet);
 }
 
 void AssisiterCtrler::addAttacker(const std::string& mcName, const AttackerParams& params)
 {
-    if (Clip* child = assister_->mc()->child<Clip>(mcName))
-        FighterEventDispatcher::dispatchEvent(assister_, FighterEvent::ADD_ATTACKER,
-            AddAttacker{child, hitModel.getHitVOByDisplayName(mcName), params});
-    else assister_->setAnimateFrameOut([this, mcName, params] { addAttacker(mcName, params); }, 1);
+    Clip* const child = assister_->mc()->child<Clip>(mcName);
+    if (!child) return assister_->setAnimateFrameOut([this, mcName, params] { addAttacker(mcName, params); }, 1);
+    const AddAttacker attacker{child, hitModel.getHitVOByDisplayName(mcName), params};
+    FighterEventDispatcher::dispatchEvent(assister_, FighterEvent::ADD_ATTACKER, attacker);
 }

@@ -85,8 +85,8 @@ void FighterAILogic::updateBishas()
     updateBisha(bishaAIR, action_->bishaAIR, 100, "kbs", FighterHitRange::BISHA_AIR, 210);
 }
 
-void FighterAILogic::updateBisha(bool& command, const std::string& slot, double qi, std::string_view hitId, std::string_view range,
-    int order)
+void FighterAILogic::updateBisha(
+    bool& command, const std::string& slot, double qi, std::string_view hitId, std::string_view range, int order)
 {
     command = false;
     if (slot.empty() || fighter_->qi < qi) return;

@@ -22,7 +22,8 @@ private:
     void updateSkills();
     void updateSkill(bool& command, const std::string& slot, std::string_view hitId, std::string_view range);
     void updateBishas();
-    void updateBisha(bool& command, const std::string& slot, double qi, std::string_view hitId, std::string_view range, int order);
+    void updateBisha(
+        bool& command, const std::string& slot, double qi, std::string_view hitId, std::string_view range, int order);
     void updateCatch();
     void updateMove();
     void updateJump();

@@ -68,7 +68,8 @@ bool FighterAILogicBase::anyHit(std::vector<Answer>& answers, std::string_view h
 void FighterAILogicBase::resolveContOrder()
 {
     if (contOrder_.empty()) return;
-    const auto first = std::max_element(contOrder_.begin(), contOrder_.end(), [](const Order& a, const Order& b) { return a.order < b.order; });
+    const auto lower = [](const Order& a, const Order& b) { return a.order < b.order; };
+    const auto first = std::max_element(contOrder_.begin(), contOrder_.end(), lower);
     for (const Order& entry : contOrder_)
         if (entry.command != first->command) *entry.command = false;
     contOrder_.clear();
