@@ -114,6 +114,8 @@ void FightUI::pause()
         ui_->add(pauseDialog_);
     }
     pauseDialog_->show();
+    auto* screen = GameCtrl::I().gameState->display();
+    screen->x = screen->y = 0;                          // not as askew as a shake may have left it
 }
 
 void FightUI::resume()
