@@ -1,6 +1,7 @@
 #include "launch.h"
 #include "GameConfig.h"
 #include "ctrl/AssetManager.h"
+#include "interfaces/GameInterface.h"
 #include "mob/GameInterfaceManager.h"
 #include "mob/ctrls/AdManager.h"
 #include "mob/ctrls/MobileCtrler.h"
@@ -12,7 +13,6 @@
 #include "pel/display/Box.h"
 #include "platform/display/Stage.h"
 #include "platform/display/TextField.h"
-#include "interfaces/GameInterface.h"
 #include "ui/GameUI.h"
 #include "ui/UIUtils.h"
 #include "ui/fight/FightUI.h"
@@ -31,7 +31,8 @@ launch::launch()
 
 launch::~launch()
 {
-    for (auto* signal : {&Stage::I().frame, &Stage::I().activated, &Stage::I().deactivated, &Stage::I().resized}) signal->remove(this);
+    Stage& stage = Stage::I();
+    for (auto* signal : {&stage.frame, &stage.activated, &stage.deactivated, &stage.resized}) signal->remove(this);
     instance_ = nullptr;
 }
 

@@ -88,8 +88,10 @@ void GameInterfaceManager::applyConfig(const ConfigVO& settings)
         int fps, shineFps;
         bool effects;                       // trails and shakes
     };
-    static constexpr Level levels[]{
-        {GameQuailty::BEST, 60, 15, true}, {GameQuailty::HIGH, 60, 10, true}, {GameQuailty::MEDIUM, 30, 10, true}, {GameQuailty::LOW, 30, 0, false}};
+    static constexpr Level levels[]{{GameQuailty::BEST, 60, 15, true},
+                                    {GameQuailty::HIGH, 60, 10, true},
+                                    {GameQuailty::MEDIUM, 30, 10, true},
+                                    {GameQuailty::LOW, 30, 0, false}};
     for (auto& level : levels) {
         if (level.quality != settings.quality) continue;
         GameConfig::setGameFps(level.fps);

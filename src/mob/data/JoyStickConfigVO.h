@@ -28,7 +28,8 @@ public:
         using Map = JoyStickConfigVO;
         return std::tuple(Field{"deviceId", &Map::deviceId}, Field{"deviceIsSet", &Map::deviceIsSet}, Field{"up2", &Map::up2},
                           Field{"down2", &Map::down2}, Field{"left2", &Map::left2}, Field{"right2", &Map::right2},
-                          Field{"up", &Map::up}, Field{"down", &Map::down}, Field{"left", &Map::left}, Field{"right", &Map::right},
+                          Field{"up", &Map::up}, Field{"down", &Map::down}, Field{"left", &Map::left},
+                          Field{"right", &Map::right},
                           Field{"attack", &Map::attack}, Field{"jump", &Map::jump}, Field{"dash", &Map::dash},
                           Field{"skill", &Map::skill}, Field{"superSkill", &Map::superSkill}, Field{"special", &Map::special},
                           Field{"drevai", &Map::drevai}, Field{"back", &Map::back}, Field{"select", &Map::select});

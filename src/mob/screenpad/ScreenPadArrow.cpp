@@ -39,7 +39,9 @@ void ScreenPadArrow::onTouchDown(Point finger)
 void ScreenPadArrow::touchMove(Point finger)
 {
     if (!isDown()) return;
-    const auto side = [](double position, double dead) { return position < (1 - dead) / 2 ? -1 : position > (1 + dead) / 2 ? 1 : 0; };
+    const auto side = [](double position, double dead) {
+        return position < (1 - dead) / 2 ? -1 : position > (1 + dead) / 2 ? 1 : 0;
+    };
     const Rect place = placed();
     point(side((finger.x - place.x) / place.width, deadWidth_), side((finger.y - place.y) / place.height, 0.4));
     if (moveAble_) follow(finger);

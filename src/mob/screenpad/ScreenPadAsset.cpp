@@ -6,7 +6,8 @@
 #include <map>
 
 namespace {
-constexpr const char* names[]{"arrow", "ok", "cancel", "attack", "jump", "jump2", "skill", "dash", "spskill", "special", "drevai", "pause", "light"};
+constexpr const char* names[]{"arrow", "ok",      "cancel",  "attack", "jump",  "jump2", "skill",
+                              "dash",  "spskill", "special", "drevai", "pause", "light"};
 constexpr double LINES = 1200;                     // of the screen for which the pictures are drawn
 std::map<std::string, Ref<Image>> pictures;
 }
@@ -14,8 +15,10 @@ std::map<std::string, Ref<Image>> pictures;
 void ScreenPadAsset::load(std::function<void()> back)
 {
     const auto done = countdown(std::size(names), {}, std::move(back));
-    for (const std::string name : names)
-        AssetManager::I().loader().loadBitmap("assets/pad/" + name + ".png", [=](Image* image) { pictures[name] = image, done(); }, done);
+    for (const std::string name : names) {
+        const auto keep = [=](Image* image) { pictures[name] = image, done(); };
+        AssetManager::I().loader().loadBitmap("assets/pad/" + name + ".png", keep, done);
+    }
 }
 
 Ref<Picture> ScreenPadAsset::create(const std::string& name)

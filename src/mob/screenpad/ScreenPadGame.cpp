@@ -41,7 +41,7 @@ void ScreenPadGame::reBuild()
 void ScreenPadGame::setBtnVisible(GameInputAction key, bool visible)
 {
     for (auto& element : elements_)
-        if (auto* button = dynamic_cast<ScreenPadBtn*>(element.get()); button && button->keyId == key) button->setVisible(visible);
+        if (auto* btn = dynamic_cast<ScreenPadBtn*>(element.get()); btn && btn->keyId == key) btn->setVisible(visible);
 }
 
 void ScreenPadGame::hide()
