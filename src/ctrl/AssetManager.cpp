@@ -5,6 +5,10 @@
 #include "pel/utils/ArrayUtils.h"
 #include <pugixml.hpp>
 
+namespace {
+const std::string EFFECTS = "assets/effect.mov";
+}
+
 AssetManager::AssetManager() : loader_(std::make_unique<AssetLoader>()) {}
 
 AssetManager& AssetManager::I()
@@ -67,13 +71,12 @@ void AssetManager::loadSounds()
 
 void AssetManager::loadEffects()
 {
-    static const std::string PATH = "assets/effect.mov";
     const auto loaded = [this](Movie* movie) {
-        effects_ = movie;
-        loader_->dispose(PATH);
+        swfs_.addSwf(EFFECTS, movie);
+        loader_->dispose(EFFECTS);
         nextStep();
     };
-    loader_->loadSwf(PATH, loaded, [this] { fail_(PATH); });
+    loader_->loadSwf(EFFECTS, loaded, [this] { fail_(EFFECTS); });
 }
 
 void AssetManager::loadFont()
@@ -101,9 +104,9 @@ void AssetManager::loadPictures()
     pictures_.loadQueue(*loader_, paths, [this] { nextStep(); }, [this](double fraction) { report(fraction); });
 }
 
-Ref<Clip> AssetManager::getEffect(const std::string& className) const { return effects_->clip(className); }
+Ref<Clip> AssetManager::getEffect(const std::string& className) const { return swfs_.getClass(className, EFFECTS)(); }
 
-Sound* AssetManager::getEffectSound(const std::string& className) const { return effects_->sound(className); }
+Sound* AssetManager::getEffectSound(const std::string& className) const { return swfs_.getSwf(EFFECTS).sound(className); }
 
 Ref<Picture> AssetManager::picture(const std::string& path, Point size) const
 {

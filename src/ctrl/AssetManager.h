@@ -1,8 +1,8 @@
 #pragma once
 #include "interfaces/IAssetLoader.h"
 #include "pel/display/BitmapFontLoader.h"
+#include "pel/loader/PelClassLoader.h"
 #include "pel/loader/PelSoundLoader.h"
-#include "platform/display/Clip.h"
 #include "utils/BitmapAssetLoader.h"
 #include <memory>
 
@@ -53,7 +53,7 @@ private:
 
     std::unique_ptr<IAssetLoader> loader_;
     PelSoundLoader sounds_;
-    Ref<Movie> effects_;
+    PelClassLoader swfs_;
     BitmapFontLoader fonts_;
     BitmapAssetLoader pictures_;
 

@@ -1,6 +1,5 @@
 #include "utils/ResUtils.h"
 #include "ctrl/AssetManager.h"
-#include "pel/loader/countdown.h"
 
 ResUtils& ResUtils::I()
 {
@@ -11,36 +10,27 @@ ResUtils& ResUtils::I()
 void ResUtils::initalize(std::function<void()> back, std::function<void(const std::string&)> error)
 {
     if (initing_) throw std::runtime_error("正在初始化过程中，不能再次初始化！");
-    if (!movies_.empty()) return back();
+    if (inited_) return back();
     initing_ = true;
-    static constexpr const char* names[]{common_ui, fight, gameover, howtoplay, loading, select, setting, title, win_ui};
-    const auto done = countdown(std::size(names), {}, [this, back] {
+    const std::vector<std::string> movies{common_ui, fight, gameover, howtoplay, loading, select, setting, title, win_ui};
+    movies_.load(AssetManager::I().loader(), movies, [=, this] {
+        for (const auto& movie : movies)
+            if (!movies_.hasSwf(movie)) return error(movie);
         initing_ = false;
+        inited_ = true;
         back();
     });
-    for (const std::string name : names) {
-        const std::string path = "assets/ui/" + name + ".mov";
-        AssetManager::I().loader().loadSwf(path, [=, this](Movie* movie) { movies_[name] = movie, done(); }, [=] { error(path); });
-    }
-}
-
-const Movie& ResUtils::movie(const std::string& name) const
-{
-    if (movies_.empty()) throw std::runtime_error("未进行初始化！");
-    const auto found = movies_.find(name);
-    if (found == movies_.end()) throw std::runtime_error("The interface movie " + name + " is not there");
-    return *found->second;
 }
 
 Ref<Clip> ResUtils::createDisplayObject(const std::string& movie, const std::string& itemName) const
 {
-    return this->movie(movie).clip(itemName);
+    return getItemClass(movie, itemName)();
 }
 
 Ref<Picture> ResUtils::createBitmapData(const std::string& movie, const std::string& itemName, double width, double height) const
 {
-    const Cutout* cutout = this->movie(movie).picture(itemName);
-    if (!cutout) throw std::runtime_error("The interface movie " + movie + " has no picture " + itemName);
+    const Cutout* cutout = movies_.getSwf(movie).picture(itemName);
+    if (!cutout) throw std::runtime_error(movie + " has no picture " + itemName);
     auto picture = makeRef<Picture>(*cutout);
     picture->setWidth(width);
     picture->setHeight(height);
@@ -49,5 +39,6 @@ Ref<Picture> ResUtils::createBitmapData(const std::string& movie, const std::str
 
 ItemClass ResUtils::getItemClass(const std::string& movie, const std::string& itemName) const
 {
-    return [=, this] { return createDisplayObject(movie, itemName); };
+    if (!inited_) throw std::runtime_error("未进行初始化！");
+    return movies_.getClass(itemName, movie);
 }

@@ -1,12 +1,6 @@
 #pragma once
-#include "platform/display/Clip.h"
+#include "pel/loader/PelClassLoader.h"
 #include "platform/display/Picture.h"
-#include <functional>
-#include <map>
-#include <string>
-
-/// A symbol of an interface movie: each call makes a new clip of it.
-using ItemClass = std::function<Ref<Clip>()>;
 
 /// The interface movies, from which the screens create their parts by name.
 class ResUtils {
@@ -14,15 +8,15 @@ public:
     static ResUtils& I();
 
     // The movies
-    static constexpr const char* common_ui = "common_ui";
-    static constexpr const char* fight = "fight";
-    static constexpr const char* gameover = "gameover";
-    static constexpr const char* howtoplay = "howtoplay";
-    static constexpr const char* loading = "loading";
-    static constexpr const char* select = "select";
-    static constexpr const char* setting = "setting";
-    static constexpr const char* title = "title";
-    static constexpr const char* win_ui = "win_ui";         ///< LAN play
+    static constexpr const char* common_ui = "assets/ui/common_ui.mov";
+    static constexpr const char* fight = "assets/ui/fight.mov";
+    static constexpr const char* gameover = "assets/ui/gameover.mov";
+    static constexpr const char* howtoplay = "assets/ui/howtoplay.mov";
+    static constexpr const char* loading = "assets/ui/loading.mov";
+    static constexpr const char* select = "assets/ui/select.mov";
+    static constexpr const char* setting = "assets/ui/setting.mov";
+    static constexpr const char* title = "assets/ui/title.mov";
+    static constexpr const char* win_ui = "assets/ui/win_ui.mov";         ///< LAN play
 
     /// Loads them all, once in a run; `error` names the file that is missing or broken.
     /// Throws std::runtime_error while they are being loaded already.
@@ -34,8 +28,6 @@ public:
     ItemClass getItemClass(const std::string& movie, const std::string& itemName) const;
 
 private:
-    const Movie& movie(const std::string& name) const;
-
-    std::map<std::string, Ref<Movie>> movies_;
-    bool initing_ = false;
+    PelClassLoader movies_;
+    bool inited_ = false, initing_ = false;
 };
