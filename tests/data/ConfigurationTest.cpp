@@ -38,7 +38,8 @@ TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
     pugi::xml_document xml;
     ASSERT_TRUE(xml.load_string("<mession><design comicType='0' gameMode='1'>"
                                 "<stage fighter='m001' map='a' hpRate='1.5'/><stage fighter='m002' map='b' hpRate='-1'/>"
-                                "</design><design comicType='1' gameMode='1'><stage fighter='m003' map='c'/></design></mession>"));
+                                "</design><design gameMode='0'><stage fighter='m004,m005'/></design>"
+                                "<design comicType='1' gameMode='1'><stage fighter='m003' map='c'/></design></mession>"));
     auto& ladders = MessionModel::I();
     ladders.initByXML(xml.document_element());
     GameMode::currentMode = GameMode::SINGLE_ACRADE;
@@ -66,4 +67,11 @@ TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
     fighter.comicType = 2;                          // nobody has thought of him
     ladders.initMession();
     EXPECT_EQ(data.p2Select->fighter1, "m002");
+
+    GameMode::currentMode = GameMode::TEAM_ACRADE;
+    fighter.comicType = 0;
+    ladders.reset();
+    data.p2Select->fighter3 = "m009";               // from an earlier fight
+    ladders.initMession();
+    EXPECT_EQ(data.p2Select->getSelectFighters(), (std::vector<std::string>{"m004", "m005"}));
 }

@@ -33,6 +33,17 @@ TEST(Music, PlaysWhateverWasAskedForLast)
         EXPECT_EQ(after(pause, play(nullptr), resume), "music") << "a stop during a pause is not remembered";
         sound.BGM(std::string("assets/bgm/congratulation.mp3"));
         EXPECT_EQ(after([&] { game.run(0.1); }), "music") << "from a file";
+
+        // The music of this fighter is missing, so that silence tells that it was chosen
+        const auto fight = [&](double rate, const char* id) {
+            sound.loadFightBGM({{"m001", "nothing", rate}, {"map", "assets/bgm/op.ogg", 1}}, [] {});
+            game.run(0.1);
+            sound.playFightBGM(id);
+        };
+        EXPECT_EQ(after([&] { fight(1, "m001"); }), "silence");
+        EXPECT_EQ(after([&] { fight(0, "m001"); }), "music") << "that of the map instead";
+        EXPECT_EQ(after([&] { fight(1, "m002"); }), "music") << "a fighter without any";
+        EXPECT_EQ(after([&] { sound.unloadFightBGM(); }), "silence");
     }
     closeDevice();
 }

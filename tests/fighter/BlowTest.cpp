@@ -43,7 +43,7 @@ struct Blows : Duel, testing::WithParamInterface<int> {
         return count;
     }
 };
-INSTANTIATE_TEST_SUITE_P(FrameRates, Blows, testing::Values(30, 60));
+INSTANTIATE_TEST_SUITE_P(FrameRates, Blows, testing::Values(30, 60), testing::PrintToStringParamName());
 }
 
 TEST_P(Blows, ABlowThatMeetsTheBodyHurtsAndFillsBothGauges)

@@ -29,7 +29,7 @@ struct Moves : Duel, testing::WithParamInterface<int> {
         start(loaded, 200, GetParam());
     }
 };
-INSTANTIATE_TEST_SUITE_P(FrameRates, Moves, testing::Values(30, 60));
+INSTANTIATE_TEST_SUITE_P(FrameRates, Moves, testing::Values(30, 60), testing::PrintToStringParamName());
 }
 
 TEST_P(Moves, EachCommandStartsItsMove)

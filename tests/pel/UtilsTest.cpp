@@ -3,6 +3,7 @@
 #include "pel/utils/PelUtils.h"
 #include "pel/utils/UUID.h"
 #include "pel/utils/WebUtils.h"
+#include "utils/URL.h"
 #include <gmock/gmock.h>
 #include <set>
 
@@ -79,6 +80,9 @@ TEST(Texts, GiveTheirParts)
     EXPECT_EQ(WebUtils::getUrlFloder("a/b/c.xml") + WebUtils::getUrlFloder("c.xml"), "a/b/");
     EXPECT_EQ(WebUtils::replaceUrl("src=a src=b", "src=", "x/"), "src=x/a src=b");
     EXPECT_EQ(WebUtils::replaceUrl("src=http://a", "src=", "x/"), "src=http://a");
+    URL::MARK = "mark";
+    EXPECT_EQ(URL::markURL("https://a/"), "https://a/?mark");
+    EXPECT_EQ(URL::markURL("https://a/?b"), "https://a/?b&mark");
 }
 
 TEST(Chance, KeepsToItsOdds)

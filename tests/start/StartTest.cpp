@@ -8,6 +8,7 @@
 namespace {
 /// One file of the game is missing, or another one lies in its place.
 struct Damage {
+    const char* name;
     const char* file;
     const char* instead;
     const char* told;               ///< part of what the player reads; null when the game goes on without the file
@@ -50,24 +51,26 @@ TEST_P(DamagedGame, TellsWhatItCannotDoWithout)
     else game.toTitle();
 }
 
-INSTANTIATE_TEST_SUITE_P(Files, DamagedGame,
-                         testing::Values(Damage{"assets/ui/select.mov", "nothing", "select.mov"},
-                                         Damage{"assets/ui/title.mov", "assets/ui/select.mov", "stg_title"},
-                                         Damage{"assets/config/fighter.xml", "nothing", "配置文件"},
-                                         Damage{"assets/config/select.xml", "assets/ui/start.png", "配置文件"},
-                                         Damage{"assets/config/mission.xml", "assets/config/map.xml", "配置文件"},
-                                         Damage{"assets/config/preload.xml", "nothing", "preload.xml"},
-                                         Damage{"assets/effect.mov", "assets/ui/start.png", "effect.mov"},
-                                         Damage{"assets/effect.mov", "assets/ui/select.mov", "select"},
-                                         Damage{"assets/font/font1.xml", "nothing", "font1.xml"},
-                                         Damage{"assets/font/font1.png", "nothing", "font1.png"},
-                                         Damage{"assets/ui/start.png", "nothing", nullptr},
-                                         Damage{"assets/pad/ok.png", "assets/config/map.xml", nullptr},
-                                         Damage{"assets/sounds/step1.wav", "assets/config/map.xml", nullptr}));
+INSTANTIATE_TEST_SUITE_P(Files, DamagedGame, testing::Values(
+    Damage{"NoMovie", "assets/ui/select.mov", "nothing", "select.mov"},
+    Damage{"MovieWithoutItsClips", "assets/ui/title.mov", "assets/ui/select.mov", "stg_title"},
+    Damage{"NoFighters", "assets/config/fighter.xml", "nothing", "配置文件"},
+    Damage{"SelectLayoutThatIsNoText", "assets/config/select.xml", "assets/ui/start.png", "配置文件"},
+    Damage{"MissionsWithoutLadders", "assets/config/mission.xml", "assets/config/map.xml", "配置文件"},
+    Damage{"NoPreloadList", "assets/config/preload.xml", "nothing", "preload.xml"},
+    Damage{"EffectsThatAreNoMovie", "assets/effect.mov", "assets/ui/start.png", "effect.mov"},
+    Damage{"EffectsWithoutTheirClips", "assets/effect.mov", "assets/ui/select.mov", "effect.mov"},
+    Damage{"NoFont", "assets/font/font1.xml", "nothing", "font1.xml"},
+    Damage{"NoLetters", "assets/font/font1.png", "nothing", "font1.png"},
+    Damage{"NoStartPicture", "assets/ui/start.png", "nothing", nullptr},
+    Damage{"PadPictureThatIsNone", "assets/pad/ok.png", "assets/config/map.xml", nullptr},
+    Damage{"SoundThatIsNone", "assets/sounds/step1.wav", "assets/config/map.xml", nullptr}
+), [](auto& test) { return test.param.name; });
 
 namespace {
 /// What the settings are after a start with this save file.
 struct Save {
+    const char* name;
     const char* text;
     const char* settings;           ///< computer level, hit points, time, quality, up key of player 1, screen mode
 };
@@ -89,14 +92,15 @@ TEST_P(SaveFile, GivesWhatCanBeUnderstood)
 INSTANTIATE_TEST_SUITE_P(
     Texts, SaveFile,
     testing::Values(
-        Save{R"({"id":"gax3.01","config":{"AI_level":4,"fighterHP":2,"fightTime":-1,"quality":"best","key_p1":{"up":38},
+        Save{"Whole", R"({"id":"gax3.01","config":{"AI_level":4,"fighterHP":2,"fightTime":-1,"quality":"best","key_p1":{"up":38},
                  "extend_config":{"screenMode":0}}})",
              "4 2 -1 best 38 0"},
-        Save{R"({"id":"gax3.01","config":{"quality":"low"}})", "1 1 60 low 87 1"},
-        Save{R"({"id":"gax2","config":{"AI_level":4}})", UNTOUCHED}, Save{"{", UNTOUCHED}, Save{"[1]", UNTOUCHED},
-        Save{R"({"id":"gax3.01","config":7})", UNTOUCHED},
-        Save{R"({"id":"gax3.01","config":{"AI_level":{},"fighterHP":"much","fightTime":null,"quality":[1],"key_menu":{"up":1},
+        Save{"OneSetting", R"({"id":"gax3.01","config":{"quality":"low"}})", "1 1 60 low 87 1"},
+        Save{"OfAnotherGame", R"({"id":"gax2","config":{"AI_level":4}})", UNTOUCHED}, Save{"HalfAText", "{", UNTOUCHED}, Save{"AList", "[1]", UNTOUCHED},
+        Save{"WithoutSettings", R"({"id":"gax3.01","config":7})", UNTOUCHED},
+        Save{"WithWrongKindsOfValues", R"({"id":"gax3.01","config":{"AI_level":{},"fighterHP":"much","fightTime":null,"quality":[1],"key_menu":{"up":1},
                  "key_p1":{"up":"W","selects":"J","id":9},"extend_config":[3],"select_config":0}})",
              UNTOUCHED},
-        Save{R"({"id":"gax3.01","config":{"AI_level":99,"fighterHP":-1,"fightTime":0,"extend_config":{"joy_p1":{"up":7}}}})",
-             "6 1 -1 medium 87 1"}));
+        Save{"WithValuesOutOfRange", R"({"id":"gax3.01","config":{"AI_level":99,"fighterHP":-1,"fightTime":0,"extend_config":{"joy_p1":{"up":7}}}})",
+             "6 1 -1 medium 87 1"}),
+    [](auto& test) { return test.param.name; });
