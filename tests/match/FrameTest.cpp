@@ -126,6 +126,26 @@ TEST_F(Frames, ShowASuperMoveAlone)
     EXPECT_LE(fight.match.gameState->camera()->getZoom(), 2.5);
 }
 
+TEST_F(Frames, GoOnAfterAnEscapeABurstAndAGhostStep)
+{
+    begin();
+    effects.replaceSkill(fight.p1());
+    EXPECT_EQ(way(30), 0);
+    EXPECT_GT(way(2), 0);
+    effects.energyExplode(fight.p1());
+    EXPECT_EQ(way(20), 0);
+    EXPECT_GT(way(2), 0);
+
+    effects.ghostStep(fight.p1());
+    const double opponent = fight.p2()->x;
+    fight.p2()->setVelocity(10);
+    EXPECT_GT(way(10), 0) << "only the ghost moves";
+    EXPECT_EQ(fight.p2()->x, opponent);
+    effects.endGhostStep();
+    fight.frames(1);
+    EXPECT_GT(fight.p2()->x, opponent);
+}
+
 // ---- what a fight leaves behind
 
 TEST_F(Frames, AreTheSameForTheSameSeed)
