@@ -1,4 +1,5 @@
 #include "launch.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "ctrl/AssetManager.h"
 #include "interfaces/GameInterface.h"
@@ -86,6 +87,7 @@ void launch::startServices()
 
 void launch::tellFailure(const std::string& reason)
 {
+    updateSize();
     auto message = makeRef<TextField>("游戏初始化失败：\n" + reason, TextFormat{.size = 20});
     message->fieldWidth = GameConfig::GAME_SIZE.x - 100;
     message->wrap = true;
@@ -120,5 +122,6 @@ void launch::updateSize()
         const Rect place{game_->x, game_->y, size.x * fit, size.y * fit};
         if (!sideBg_) addAt(sideBg_ = makeRef<GameSideBg>(screen, place), 0);
         sideBg_->update(screen, place);
+        Debugger::log("resize", screen.x, screen.y, place.x, place.y, place.width, place.height);
     }
 }

@@ -38,13 +38,18 @@ bool isDown(const Player& player, GameInputAction action)
 
 void GameInputer::initlize()
 {
+    initInput();
+    eachEnabledDevice([](IGameInput& device) { device.initlize(); });
+    GameRender::add(&players, render);
+}
+
+void GameInputer::initInput()
+{
     for (const auto type : {GameInputType::MENU, GameInputType::P1, GameInputType::P2}) {
         auto devices = GameInterface::instance->getGameInput(type);
         if (devices.empty()) devices.push_back(makeRef<GameKeyInput>());
         setInput(type, std::move(devices));
     }
-    eachEnabledDevice([](IGameInput& device) { device.initlize(); });
-    GameRender::add(&players, render);
 }
 
 void GameInputer::setInput(GameInputType type, std::vector<Ref<IGameInput>> devices)

@@ -12,6 +12,8 @@ public:
     inline static bool enabled = true;
 
     static void initlize();
+    /// Asks the host for the devices; a keyboard serves whom it gives none.
+    static void initInput();
     static void setInput(GameInputType type, std::vector<Ref<IGameInput>> devices);
     /// Hands the devices the key maps of the settings, unless the host does so itself.
     static void updateConfig();

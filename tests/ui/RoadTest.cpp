@@ -199,7 +199,7 @@ TEST_F(Road, BackToTheTitleFromEveryStepOfTheWay)
         choose(VS_CPU);
         ASSERT_TRUE(reaches<SelectFighterStage>());
         for (int i = 0; i < picks; ++i) pick();
-        if (picks == 3) ASSERT_TRUE(reaches<LoadingState>());
+        if (picks == 3) { ASSERT_TRUE(reaches<LoadingState>()); }
         game.run(1.5);
         leave();
     }

@@ -31,10 +31,20 @@ void PelSoundLoader::loadPath(IAssetLoader& loader, const std::string& path, con
     }, {});
 }
 
+void PelSoundLoader::addSound(const std::string& path, Sound* sound)
+{
+    byPath_[path] = byName_[std::filesystem::path(path).stem()] = sound;
+}
+
 Sound* PelSoundLoader::getSound(const std::string& pathOrName) const
 {
-    if (const auto exact = sounds_.find(pathOrName); exact != sounds_.end()) return exact->second;
-    for (auto& [path, sound] : sounds_)
-        if (std::filesystem::path(path).stem() == pathOrName) return sound;
+    for (const auto* sounds : {&byPath_, &byName_})
+        if (const auto found = sounds->find(pathOrName); found != sounds->end()) return found->second;
     return nullptr;
+}
+
+void PelSoundLoader::unload()
+{
+    byPath_.clear();
+    byName_.clear();
 }

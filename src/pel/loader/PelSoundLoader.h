@@ -15,11 +15,11 @@ public:
                     std::function<void(double)> process = {});
     /// The same for all files that a list in their folder names.
     void loadPath(IAssetLoader& loader, const std::string& path, const std::string& listXML, std::function<void()> back);
-    void addSound(const std::string& path, Sound* sound) { sounds_[path] = sound; }
+    void addSound(const std::string& path, Sound* sound);
     /// By path, or by file name without folder and ending; null when there is none.
     Sound* getSound(const std::string& pathOrName) const;
-    void unload() { sounds_.clear(); }
+    void unload();
 
 private:
-    std::map<std::string, Ref<Sound>> sounds_;
+    std::map<std::string, Ref<Sound>> byPath_, byName_;
 };
