@@ -81,7 +81,7 @@ void launch::startServices()
     ScreenPadManager::listen();
     AdManager::I().initAD();
     UsageAneManager::I().initlize();
-    FightUI::QI_BAR_MODE = FightUI::TOP;
+    FightUI::QI_BAR_MODE = FightQiBarMode::TOP;
     mainGame_.goMenu();
 }
 

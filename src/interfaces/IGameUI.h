@@ -17,8 +17,8 @@ class IGameUI : public RefCounted {
 public:
     virtual void destory() = 0;
     /// Shows and hides the bars and gauges.
-    virtual void fadIn() = 0;
-    virtual void fadOut() = 0;
+    virtual void fadIn(bool animate = true) = 0;
+    virtual void fadOut(bool animate = true) = 0;
     virtual Container* getUI() = 0;
     /// Every frame of a fight that the player has not paused.
     virtual void render() = 0;

@@ -50,6 +50,11 @@ void GameUI::fadIn()
     if (ui_) ui_->fadIn();
 }
 
+void GameUI::fadOut()
+{
+    if (ui_) ui_->fadOut();
+}
+
 void GameUI::destory()
 {
     if (ui_) ui_->destory();

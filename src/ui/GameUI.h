@@ -8,6 +8,8 @@ class GameRunFighterGroup;
 /// Holds the fight interface of one fight stage, and is the dialog service of every screen.
 class GameUI : public RefCounted {
 public:
+    /// The bars of a fight stand still, and come and go at once.
+    inline static bool BITMAP_UI = true;
     /// Chinese texts stand beside the English ones.
     inline static bool SHOW_CN_TEXT = true;
 
@@ -20,6 +22,7 @@ public:
     void initFight(GameRunFighterGroup* p1, GameRunFighterGroup* p2);
     void render();
     void fadIn();
+    void fadOut();
     void destory();
 
     // Dialogs. At most one question and one alert are open; a new one replaces the old one silently.

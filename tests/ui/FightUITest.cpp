@@ -1,6 +1,9 @@
+#include "fighter/Assister.h"
+#include "fighter/script/HandleSetters.h"
 #include "match/Fight.h"
-#include "platform/display/Clip.h"
+#include "match/World.h"
 #include "ui/GameUI.h"
+#include "ui/fight/FightUI.h"
 #include "utils/MCNumber.h"
 #include <gtest/gtest.h>
 
@@ -26,6 +29,12 @@ struct Bars : testing::Test {
     }
     Fight fight;
 };
+
+struct Friend : ClipScript, SetsAssistCtrler {
+    void setAssistCtrler(AssisiterCtrler*) override {}
+    void frame(int) override {}
+};
+ScriptClass friendly("Friend", [](Clip&) -> std::unique_ptr<ClipScript> { return std::make_unique<Friend>(); });
 
 } // namespace
 
@@ -133,4 +142,70 @@ TEST_F(Bars, KeepClockScoreAndWins)
     start(GameMode::TRAINING);
     EXPECT_TRUE(part("hpbarmc/timemc/wuxian")->visible);
     EXPECT_FALSE(part("hpbarmc/scoremc")->visible);
+}
+
+TEST_F(Bars, ComeAndGoAtOnceOrAlongTheirTimeline)
+{
+    start(GameMode::TRAINING);
+    IGameUI& ui = *fight.match.gameState->gameUI()->getUI();
+    FightUI::QI_BAR_MODE = FightQiBarMode::BOTTOM;      // beside the top bar the gauges never slide in
+    const Node *top = part("hpbarmc"), *health = part("hpbarmc/bar1"), *gauge = part("fzqi1"), *level = part("fzqi1/barmc");
+    const double healthY = health->y, levelX = level->x;
+    for (const bool atOnce : {true, false}) {
+        SCOPED_TRACE(atOnce);
+        GameUI::BITMAP_UI = atOnce;
+        ui.fadOut();
+        EXPECT_NE(top->visible, atOnce);
+        EXPECT_NE(gauge->visible, atOnce);
+        fight.frames(60);
+        EXPECT_FALSE(top->visible || gauge->visible);
+        ui.fadIn();
+        fight.frames(4);
+        EXPECT_EQ(health->y == healthY, atOnce);
+        EXPECT_EQ(level->x == levelX, atOnce);
+        fight.frames(60);
+        EXPECT_TRUE(top->visible && gauge->visible);
+        EXPECT_EQ(health->y, healthY);
+        EXPECT_EQ(level->x, levelX);
+        ui.fadOut(false);
+        EXPECT_FALSE(top->visible || gauge->visible);
+        ui.fadIn(false);
+        EXPECT_TRUE(top->visible && gauge->visible);
+        EXPECT_EQ(health->y, healthY);
+    }
+}
+
+TEST_F(Bars, LeaveTheTopOfTheScreenToACloseView)
+{
+    start(GameMode::TRAINING);
+    const Node* gauge = part("fzqi2");
+    EXPECT_EQ(gauge->y, 60);
+    FightUI::QI_BAR_MODE = FightQiBarMode::AUTO;
+    for (const auto& [distance, y, scale] : {std::tuple{200, 560., 1.}, {600, 60., .8}, {200, 560., 1.}}) {
+        fight.p2()->x = fight.p1()->x + distance;
+        fight.frames(40);
+        EXPECT_EQ(gauge->y, y) << distance;
+        EXPECT_EQ(gauge->scaleX, scale) << distance;
+    }
+}
+
+TEST_F(Bars, ShowAnAssistWhoGetsReady)
+{
+    start(GameMode::TRAINING);
+    MovieBuilder movie;
+    movie.clip("friend", 3).script("Friend");
+    const Ref<Movie> movies = readMovie(movie);
+    auto& side = fight.match.gameRunData.p1FighterGroup;
+    side.fuzhu = makeRef<Assister>(movies->clip("friend"));
+    side.fuzhu->data = fight.p1()->data;
+    fight.match.gameState->gameUI()->initFight(&side, &fight.match.gameRunData.p2FighterGroup);
+    EXPECT_EQ(part<Container>("fzqi1/facemc/ct")->count(), 1);
+
+    const Node* filling = dynamic_cast<Container*>(part<Container>("fzqi1/facemc")->at(1))->child("barmc");
+    const double full = filling->bounds().height;
+    for (const double ready : {0., 50., 100.}) {
+        fight.p1()->fzqi = ready;
+        fight.frames(1);
+        EXPECT_NEAR(filling->scrollRect->height, full * ready / 100, 0.3);
+    }
 }

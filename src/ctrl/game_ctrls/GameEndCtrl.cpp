@@ -49,7 +49,7 @@ bool GameEndCtrl::render()
     case Step::Covering: return false;
     case Step::Done:
         ui().clearStartAndEnd();
-        ui().fadOut();
+        ui().fadOut(false);
         return true;
     }
     return true;

@@ -2,25 +2,13 @@
 #include "data/GameRunFighterGroup.h"
 #include "data/TeamVO.h"
 
-namespace {
-
-/// All parts stand on the frame where the bar is fully shown.
-Clip* shown(Clip* bar)
-{
-    bar->gotoAndStop("fadin_fin");
-    return bar;
-}
-
-} // namespace
-
 FightBar::FightBar(Clip* ui)
-    : ui_(shown(ui)), faceGroup1_(part("face1")), faceGroup2_(part("face2")), hpBar1_(part("bar1")), hpBar2_(part("bar2")),
+    : FadingBar(ui), faceGroup1_(part("face1")), faceGroup2_(part("face2")), hpBar1_(part("bar1")), hpBar2_(part("bar2")),
       energyBar1_(part("energy1")), energyBar2_(part("energy2")), winUI1_(part("win_p1"), 1), winUI2_(part("win_p2"), 2),
       timerMc_(part("timemc"))
 {
     energyBar2_.setDirect(-1);
     part("scoremc")->visible = false;
-    fadOut();
 }
 
 void FightBar::initScore()

@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/fight/EnergyBar.h"
+#include "ui/fight/FadingBar.h"
 #include "ui/fight/FightFaceGroup.h"
 #include "ui/fight/FightScoreUI.h"
 #include "ui/fight/FightTimeUI.h"
@@ -7,8 +8,8 @@
 #include "ui/fight/WinUI.h"
 #include <optional>
 
-/// The top bar: hit points, energy, faces, clock, score and win marks. Hidden until it fades in.
-class FightBar {
+/// The top bar: hit points, energy, faces, clock, score and win marks.
+class FightBar : public FadingBar {
 public:
     explicit FightBar(Clip* ui);
 
@@ -18,13 +19,10 @@ public:
     void showWin(const FighterMain* fighter, int wins);
     void setFighter(const GameRunFighterGroup* p1, const GameRunFighterGroup* p2);
     void render();
-    void fadIn() { ui_->visible = true; }
-    void fadOut() { ui_->visible = false; }
 
 private:
     template <class Child = Container> Child* part(const char* name) const { return ui_->child<Child>(name); }
 
-    Clip* ui_;
     FightFaceGroup faceGroup1_, faceGroup2_;
     FighterHpBar hpBar1_, hpBar2_;
     EnergyBar energyBar1_, energyBar2_;

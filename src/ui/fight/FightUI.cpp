@@ -8,6 +8,9 @@
 
 namespace {
 
+constexpr Point QI_TOP_1{120, 60}, QI_TOP_2{675, 60};   // the gauges beside the top bar
+constexpr double QI_TOP_SCALE = 0.8;
+
 /// Keeps a marker over its fighter and on the screen. A close-up needs none.
 void placeMarker(Node* marker, const FighterMain* fighter)
 {
@@ -59,26 +62,26 @@ void FightUI::initlize(GameRunFighterGroup* p1, GameRunFighterGroup* p2)
     qibar2_.setFighter(p2->currentFighter, p2->fuzhu);
 }
 
-void FightUI::fadIn()
+void FightUI::fadIn(bool animate)
 {
-    fightbar_.fadIn();
-    qibar1_.fadIn();
-    qibar2_.fadIn();
-    if (QI_BAR_MODE != TOP) return;
-    qibar1_.setPosAndScale(120, 60, 0.8);
-    qibar2_.setPosAndScale(675, 60, 0.8);
+    fightbar_.fadIn(animate);
+    const bool top = QI_BAR_MODE == FightQiBarMode::TOP;
+    for (QiBar* gauge : {&qibar1_, &qibar2_}) gauge->fadIn(animate && !top);
+    if (!top) return;
+    qibar1_.setPosAndScale(QI_TOP_1.x, QI_TOP_1.y, QI_TOP_SCALE);
+    qibar2_.setPosAndScale(QI_TOP_2.x, QI_TOP_2.y, QI_TOP_SCALE);
 }
 
-void FightUI::fadOut()
+void FightUI::fadOut(bool animate)
 {
-    fightbar_.fadOut();
-    fadOutQi();
+    fightbar_.fadOut(animate);
+    fadOutQi(animate);
 }
 
-void FightUI::fadOutQi()
+void FightUI::fadOutQi(bool animate)
 {
-    qibar1_.fadOut();
-    qibar2_.fadOut();
+    qibar1_.fadOut(animate);
+    qibar2_.fadOut(animate);
 }
 
 void FightUI::render()
@@ -86,10 +89,31 @@ void FightUI::render()
     fightbar_.render();
     qibar1_.render();
     qibar2_.render();
+    if (QI_BAR_MODE == FightQiBarMode::AUTO) moveQiBars();
     const auto& fight = GameCtrl::I().gameRunData;
     placeMarker(p1PosUI_, fight.p1FighterGroup.currentFighter);
     placeMarker(p2PosUI_, fight.p2FighterGroup.currentFighter);
     if (end_) end_->render();
+}
+
+void FightUI::moveQiBars()
+{
+    constexpr double CLOSE_ZOOM = 1.5;
+    if (GameCtrl::I().gameState->camera()->getZoom() >= CLOSE_ZOOM) {
+        qibar1_.moveResume();
+        qibar2_.moveResume();
+    } else {
+        qibar1_.moveTo(QI_TOP_1.x, QI_TOP_1.y, QI_TOP_SCALE);
+        qibar2_.moveTo(QI_TOP_2.x, QI_TOP_2.y, QI_TOP_SCALE);
+    }
+}
+
+void FightUI::renderAnimate()
+{
+    fightbar_.renderAnimate();
+    qibar1_.renderAnimate();
+    qibar2_.renderAnimate();
+    banner_.renderAnimate();
 }
 
 void FightUI::showHits(int hits, int id) { (id == 1 ? hits1_ : hits2_).show(hits); }

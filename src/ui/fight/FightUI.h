@@ -2,6 +2,7 @@
 #include "interfaces/IGameUI.h"
 #include "ui/fight/Banner.h"
 #include "ui/fight/FightBar.h"
+#include "ui/fight/FightQiBarMode.h"
 #include "ui/fight/HitsUI.h"
 #include "ui/fight/PauseDialog.h"
 #include "ui/fight/QiBar.h"
@@ -11,9 +12,7 @@
 /// Everything drawn over a fight: bars, gauges, hit counters, banners, markers over the fighters, the pause dialog.
 class FightUI : public IGameUI {
 public:
-    /// Where the super-move gauges stand: as the interface movie places them, or beside the top bar.
-    enum QiBarMode { AUTO, TOP };
-    inline static QiBarMode QI_BAR_MODE = AUTO;
+    inline static FightQiBarMode QI_BAR_MODE = FightQiBarMode::AUTO;
 
     FightUI();
 
@@ -22,14 +21,14 @@ public:
     Banner& banner() { return banner_; }
     void showWins(const FighterMain* fighter, int wins) { fightbar_.showWin(fighter, wins); }
     /// Hides the gauges alone.
-    void fadOutQi();
+    void fadOutQi(bool animate = true);
 
     void destory() override;
-    void fadIn() override;
-    void fadOut() override;
+    void fadIn(bool animate = true) override;
+    void fadOut(bool animate = true) override;
     Container* getUI() override { return ui_; }
     void render() override;
-    void renderAnimate() override { banner_.renderAnimate(); }
+    void renderAnimate() override;
     void showHits(int hits, int id) override;
     void hideHits(int id) override;
     void showStart(std::function<void()> finishBack) override;
@@ -40,6 +39,7 @@ public:
 
 private:
     ~FightUI() override;
+    void moveQiBars();
 
     Ref<Clip> ui_;
     Banner banner_;

@@ -17,6 +17,9 @@ void startKOmc::frame(int n)
             winner->script<winnermc>()->isPerfect = perfect;
         }
         break;
+    case 210:
+        if (auto* winner = clip_.child<Clip>("winnermc")) winner->complete.add(this, [this] { clip_.complete(); });
+        break;
     case 88: case 190: case 263: case 309:
         clip_.complete();
         break;

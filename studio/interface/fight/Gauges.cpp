@@ -43,6 +43,22 @@ void drawParts(MovieBuilder& movie)
     movie.clip("gauge_number", 4).stop(1).film(numbers);
 }
 
+/// How far the assist is ready, beside his face. The program turns the filling upside down.
+void assist(MovieBuilder& movie)
+{
+    constexpr double width = 9, height = 46;
+    movie.picture("assist.trough", {-4, -4, width + 8, height + 8}, [](cairo_t* c) {
+        plate(c, {{0, 0}, {width, 0}, {width, height}, {0, height}}, hue(0x2c2148), 3);
+    });
+    movie.picture("assist.fill", {0, 0, width, height}, [](cairo_t* c) {
+        fade(c, {0, 0, width, height}, {{hue(0x23a58c)}, {mint}, {tone(mint, .7)}});
+    });
+    auto& bar = movie.clip("qbar_fzqi_mc");
+    bar.picture("assist.trough").at(50, 0);
+    bar.picture("assist.fill").called("barmc").at(50, 0);
+    movie.clip("gauge_face").container("ct");
+}
+
 /// One side's gauge fills from its outer end. The number's clip is turned round with the gauge, as the program expects it.
 void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
 {
@@ -65,7 +81,6 @@ void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
     frame.picture("gauge.troughs");
     frame.clip(symbol + "_bar", "bar");
     movie.clip(symbol + "_numc").clip("gauge_number", "txtmc").at({.scaleX = turned});
-    if (!movie.hasClip("gauge_face")) movie.clip("gauge_face").container("ct");
 
     auto& whole = movie.clip(symbol, 39)
                       .stop(1)
@@ -90,6 +105,7 @@ void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
 void drawGauges(MovieBuilder& movie)
 {
     drawParts(movie);
+    assist(movie);
     gauge(movie, "qbar_mc", 1);
     gauge(movie, "qbar_mc2", -1);
 }
