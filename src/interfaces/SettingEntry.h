@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 #include <string>
 #include <variant>
 #include <vector>
@@ -18,10 +19,11 @@ struct SettingOption {
     SettingValue value;
 };
 
-/// A row of the settings screen; one without options is a button.
+/// A row of a button group; one without options is a button.
 struct SettingEntry {
     std::string txt, cn;
     std::vector<SettingOption> options = {};
     std::string optoinKey = {};             ///< the setting that the row changes
     std::function<void()> select = {};
+    std::optional<SettingValue> optionValue = {};   ///< of the option that shows first
 };

@@ -37,42 +37,39 @@ void SetBtnGroup::initMainSet()
 {
     auto rows = GameInterface::instance->getSettingMenu();
     if (rows.empty()) rows = defaultMainSet();
-    for (auto& row : rows) {
-        SetBtn* btn = addBtn(row.txt, row.cn);
-        btn->onSelect = row.select;
-        if (row.options.empty()) continue;
-        btn->optionKey = row.optoinKey;
-        btn->setOption(row.options);
-        if (const auto value = GameData::I().config.getValueByKey(row.optoinKey)) btn->setOptionByValue(*value);
-    }
-    addBtn("APPLY", "应用");
-    start(0);
+    for (auto& row : rows)
+        if (!row.options.empty()) row.optionValue = GameData::I().config.getValueByKey(row.optoinKey);
+    rows.push_back({"APPLY", "应用"});
+    setBtnData(rows);
 }
 
-void SetBtnGroup::setBtnData(const std::vector<SetBtnData>& buttons, int defaultSelect)
+void SetBtnGroup::initKeySet()
 {
-    for (auto& button : buttons) addBtn(button.label, button.cn);
-    start(defaultSelect);
+    setBtnData({{"SET ALL", "设置全部"}, {"SET DEFAULT", "还原默认按键"}, {"APPLY", "应用"}, {"CANCEL", "取消"}});
 }
 
-SetBtn* SetBtnGroup::addBtn(const std::string& label, const std::string& cn)
+void SetBtnGroup::setBtnData(const std::vector<SettingEntry>& rows, int defaultSelect)
 {
-    auto btn = makeRef<SetBtn>(label, cn);
-    const double offset = gap * double(btns_.size());
-    btn->x = startX + (direct == HORIZONTAL ? offset : 0);
-    btn->y = startY + (direct == VERTICAL ? offset : 0);
-    add(btn);
-    btns_.push_back(btn);
-    return btn;
-}
-
-void SetBtnGroup::start(int defaultSelect)
-{
+    for (auto& row : rows) addBtn(row);
     arrow_ = ResUtils::I().createDisplayObject(ResUtils::common_ui, "select_arrow_mc");
     add(arrow_);
     setArrowIndex(defaultSelect);
     GameRender::add(this, [this] { render(); });
     GameInputer::enabled = true;
+}
+
+void SetBtnGroup::addBtn(const SettingEntry& row)
+{
+    auto btn = makeRef<SetBtn>(row.txt, row.cn);
+    const double offset = gap * double(btns_.size());
+    btn->x = startX + (direct == HORIZONTAL ? offset : 0);
+    btn->y = startY + (direct == VERTICAL ? offset : 0);
+    btn->onSelect = row.select;
+    btn->optionKey = row.optoinKey;
+    if (!row.options.empty()) btn->setOption(row.options);
+    if (row.optionValue) btn->setOptionByValue(*row.optionValue);
+    add(btn);
+    btns_.push_back(btn);
 }
 
 void SetBtnGroup::setArrowIndex(int id)

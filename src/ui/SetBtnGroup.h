@@ -3,11 +3,6 @@
 #include "platform/core/Signal.h"
 #include "ui/SetBtn.h"
 
-/// A row of `setBtnData`.
-struct SetBtnData {
-    std::string label, cn;
-};
-
 /// The one list of buttons and settings of the whole interface, moved by keys and pads.
 class SetBtnGroup : public Container {
 public:
@@ -25,7 +20,9 @@ public:
 
     /// The rows of the settings screen, with the present settings shown.
     void initMainSet();
-    void setBtnData(const std::vector<SetBtnData>& buttons, int defaultSelect = 0);
+    /// The buttons of the key mapping page.
+    void initKeySet();
+    void setBtnData(const std::vector<SettingEntry>& rows, int defaultSelect = 0);
     /// Cuts the list to a window that follows the highlighted row.
     void initScroll(double width, double height);
     /// Highlights a row; one before the first is the last, one after the last is the first.
@@ -34,8 +31,7 @@ public:
 
 private:
     ~SetBtnGroup() override;
-    SetBtn* addBtn(const std::string& label, const std::string& cn);
-    void start(int defaultSelect);
+    void addBtn(const SettingEntry& row);
     void render();
     void choose(SetBtn& btn);
     void changeOption(SetBtn& btn, int step);

@@ -13,6 +13,7 @@ SetBtnLine::SetBtnLine() : line_(makeRef<Shape>())
     add(line_);
     if (!GameUI::SHOW_CN_TEXT) return;
     txt_ = makeRef<TextField>();
+    txt_->y = 4;
     UIUtils::formatText(txt_, {.font = "楷体", .size = 20, .colour = COLOUR, .align = TextFormat::Align::Right});
     add(txt_);
 }

@@ -3,6 +3,7 @@
 #include "data/GameData.h"
 #include "input/GameInputer.h"
 #include "pel/input/PelKeyCode.h"
+#include "platform/core/Log.h"
 #include "platform/display/Stage.h"
 #include "platform/time/Tween.h"
 #include "utils/ResUtils.h"
@@ -28,13 +29,17 @@ SetCtrlBtnUI::SetCtrlBtnUI()
     : ui_(ResUtils::I().createDisplayObject(ResUtils::setting, "keyset_mc")), btnGroup_(makeRef<SetBtnGroup>())
 {
     btnGroup_->startY = 30;
-    btnGroup_->setBtnData({{"SET ALL", "设置全部"}, {"SET DEFAULT", "还原默认按键"}, {"APPLY", "应用"}, {"CANCEL", "取消"}});
+    btnGroup_->initKeySet();
     btnGroup_->selected.add(this, [this](const std::string& label) { choose(label); });
     ui_->add(btnGroup_);
     ui_->add(dialog_.ui());
 
     auto* places = ui_->child<Container>("keysmc");
-    for (size_t i = 0; i < std::size(keys); ++i) keyMappings_.emplace_back(places->child<Container>("k" + std::to_string(i)), keys[i]);
+    for (size_t i = 0; i < std::size(keys); ++i) {
+        const std::string name = "k" + std::to_string(i);
+        if (auto* place = places->child<Container>(name)) keyMappings_.emplace_back(place, keys[i]);
+        else trace("mc[" + name + "]不存在！");
+    }
 }
 
 SetCtrlBtnUI::~SetCtrlBtnUI() { destory(); }

@@ -9,7 +9,7 @@ namespace {
 constexpr double WIDTH = GameConfig::GAME_SIZE.x, HEIGHT = GameConfig::GAME_SIZE.y;
 }
 
-DialogUI::DialogUI(double height, double leading, const std::vector<SetBtnData>& buttons)
+DialogUI::DialogUI(double height, double leading, const std::vector<SettingEntry>& buttons)
     : enTxt_(UIUtils::fontText()), btnGroup_(makeRef<SetBtnGroup>())
 {
     add(makeRef<Box>(WIDTH, HEIGHT, 0, 0.3));

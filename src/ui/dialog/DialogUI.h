@@ -9,7 +9,7 @@ public:
     void destory();
 
 protected:
-    DialogUI(double height, double leading, const std::vector<SetBtnData>& buttons);
+    DialogUI(double height, double leading, const std::vector<SettingEntry>& buttons);
     ~DialogUI() override;
     virtual void choose(const std::string& label) = 0;
 
