@@ -11,6 +11,7 @@
 #include "data/MessionModel.h"
 #include "events/GameEvent.h"
 #include "input/GameInputer.h"
+#include "platform/core/Log.h"
 #include "platform/time/Tween.h"
 #include "ui/GameUI.h"
 #include "ui/select/SelectUIFactory.h"
@@ -46,6 +47,10 @@ void SelectFighterStage::clear()
     for (auto* slt : {&p1Slt_, &p2Slt_}) {
         if (*slt) (*slt)->destory();
         *slt = nullptr;
+    }
+    for (auto* group : {&p1SelectedGroup_, &p2SelectedGroup_}) {
+        if (*group) (*group)->removeFromParent();
+        *group = nullptr;
     }
     if (grid_) grid_->removeFromParent();
     grid_ = nullptr;
@@ -91,6 +96,7 @@ void SelectFighterStage::nextStep()
 
 void SelectFighterStage::initFighter()
 {
+    trace("初始化选人");
     clear();
     auto& data = GameData::I();
     grid_ = makeRef<SelectGrid>(data.config.select_config);
@@ -201,6 +207,7 @@ void SelectFighterStage::renderMap()
 void SelectFighterStage::playerSeltBack(int player)
 {
     const Ref<SelecterItemUI> slt = selecter(player), other = selecter(3 - player);
+    if (GameMode::isTeamMode()) showTeam(player, slt->currentFighter);
     if (!slt->selectFinish()) return moveSlt(*slt, slt->x + (player == 1 ? 1 : -1), slt->y);
 
     if (!GameMode::isVsPeople()) {
@@ -214,6 +221,21 @@ void SelectFighterStage::playerSeltBack(int player)
         }
     }
     slt->destory();
+}
+
+void SelectFighterStage::showTeam(int player, const FighterVO* picked)
+{
+    constexpr double MARGIN = 55, TOP = 245, SCALE = 0.36;
+    auto& group = player == 1 ? p1SelectedGroup_ : p2SelectedGroup_;
+    if (!group) {
+        group = makeRef<SelectedFighterGroup>(ResUtils::I().getItemClass(ResUtils::select, "selected_fighter_mc"));
+        group->x = player == 1 ? MARGIN : GameConfig::GAME_SIZE.x - MARGIN;
+        group->y = TOP;
+        group->scaleX = player == 1 ? SCALE : -SCALE;
+        group->scaleY = SCALE;
+        ui_->add(group);
+    }
+    group->addFighter(picked);
 }
 
 void SelectFighterStage::setSelect(int player, const std::vector<std::string>& selects)
@@ -233,6 +255,7 @@ void SelectFighterStage::fadOutList(void (SelectFighterStage::*next)())
 
 void SelectFighterStage::initMap()
 {
+    trace("选择地图");
     hostMessage("select_map");
     clear();
     mapSelectUI_ = makeRef<MapSelectUI>();
@@ -262,6 +285,7 @@ void SelectFighterStage::selectFinish()
 
 void SelectFighterStage::goLoadGame()
 {
+    trace("开始游戏");
     GameInputer::enabled = false;                       // no way back any more
     StateCtrl::I().transIn([] { MainGame::I().loadGame(); });
 }

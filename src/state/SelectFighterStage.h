@@ -3,6 +3,7 @@
 #include "platform/time/Timer.h"
 #include "ui/select/MapSelectUI.h"
 #include "ui/select/SelectGrid.h"
+#include "ui/select/SelectedFighterGroup.h"
 #include "ui/select/SelecterItemUI.h"
 
 /// The screen on which the player picks the fighters and the map of the next fight.
@@ -31,6 +32,7 @@ private:
     SelectFighterItem* findItem(const SelecterItemUI& slt, int column, int row) const;
     void stand(SelecterItemUI& slt, const SelectFighterItem& item);
     void playerSeltBack(int player);
+    void showTeam(int player, const FighterVO* picked);
     Ref<SelecterItemUI>& selecter(int player) { return player == 1 ? p1Slt_ : p2Slt_; }
 
     // Map, and the end
@@ -48,6 +50,7 @@ private:
     Ref<Clip> ui_;
     Ref<SelectGrid> grid_;
     Ref<SelecterItemUI> p1Slt_, p2Slt_;
+    Ref<SelectedFighterGroup> p1SelectedGroup_, p2SelectedGroup_;      ///< of teams
     Ref<MapSelectUI> mapSelectUI_;
     bool twoPlayerSelectFin_ = false;
     Timer timer_;                               ///< input comes back, or the next step

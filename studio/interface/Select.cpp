@@ -93,6 +93,11 @@ void faces(MovieBuilder& movie)
     big.picture("face.corner").at(223, 231);
     big.picture("face.corner").at({.x = 461, .y = 469, .scaleX = -1, .scaleY = -1});
 
+    movie.clip("ctmc").container("ct").at(-119, 0);
+    auto& card = movie.clip("selected_fighter_mc"); // a team's pile of them
+    card.picture("face.ground").at(-119, 0);
+    card.clip("ctmc", "ct");
+
     movie.picture("cell", {-2, -2, 54, 54}, [](cairo_t* c) {
         box(c, {-1, -1, 52, 52}, ink);
         box(c, {0, 0, 50, 50}, hue(0xa89fb8));

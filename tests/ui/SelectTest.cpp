@@ -34,6 +34,16 @@ struct Select : testing::Test {
         return {};
     }
 
+    /// How many clips of a symbol show.
+    static int count(const Container& parent, const std::string& symbol)
+    {
+        const auto* clip = dynamic_cast<const Clip*>(&parent);
+        int found = clip && clip->symbol().name == symbol;
+        for (int i = 0; i < parent.count(); ++i)
+            if (auto* child = dynamic_cast<Container*>(parent.at(i))) found += count(*child, symbol);
+        return found;
+    }
+
     Game game;
 };
 
@@ -90,6 +100,7 @@ TEST_F(Select, TwoPlayersPickTeamsWithoutPickingTwice)
     }
     EXPECT_TRUE(screen->p1SelectFinish());
     EXPECT_EQ(picks(*GameData::I().p1Select), "ABC");
+    EXPECT_EQ(count(*screen->display(), "selected_fighter_mc"), 3) << "the team's cards";
     EXPECT_FALSE(screen->p2SelectFinish());
     for (int i = 0; i < 3; ++i) {
         game.press(KEY_NUMPAD_0 + 1);

@@ -1,6 +1,7 @@
 #include "ui/select/SelecterItemUI.h"
 #include "data/FighterVO.h"
 #include "utils/ResUtils.h"
+#include <stdexcept>
 
 SelecterItemUI::SelecterItemUI(int playerType)
     : ui(ResUtils::I().createDisplayObject(ResUtils::select, "select_item_mc"))
@@ -24,6 +25,7 @@ bool SelecterItemUI::isSelected(const std::string& id) const
 
 void SelecterItemUI::select(std::function<void()> back)
 {
+    if (!selectVO) throw std::runtime_error("未设置selectVO!");
     if (!currentFighter) return;
     std::string* const picks[]{&selectVO->fighter1, &selectVO->fighter2, &selectVO->fighter3};
     *picks[selectTimes++] = currentFighter->id;

@@ -1,0 +1,19 @@
+#pragma once
+#include "pel/loader/PelClassLoader.h"
+#include "ui/select/SelectedFighterUI.h"
+#include <vector>
+
+/// The fighters that a team has picked, as a pile of cards: the newest in front, the older ones smaller and paler behind it.
+class SelectedFighterGroup : public Container {
+public:
+    /// `uiClass` makes a card.
+    explicit SelectedFighterGroup(ItemClass uiClass) : uiClass_(std::move(uiClass)) {}
+
+    void addFighter(const FighterVO* fighter);
+    /// Changes the newest card.
+    void updateFighter(const FighterVO* fighter) { uis_.back()->setFighter(fighter); }
+
+private:
+    const ItemClass uiClass_;
+    std::vector<Ref<SelectedFighterUI>> uis_;           ///< the oldest first
+};
