@@ -11,16 +11,18 @@ void GameLoadingState::loadGame(std::function<void()> succ, std::function<void(c
 {
     initBack_ = std::move(succ);
     initFail_ = std::move(fail);
+    const std::string preparing = "游戏初始化：准备游戏资源";
+    show(preparing);
     AssetManager::I().loader().loadPreLoad([this] { loadConfig(); },
-                                           [this](const std::string& error) { stopAt("游戏初始化失败：" + error, error); },
-                                           [this](double fraction) { show("游戏初始化：正在准备资源", fraction); });
+                                           [this](const std::string& error) { stopAt("准备游戏资源失败", error); },
+                                           [=, this](double fraction) { show(preparing, fraction); });
 }
 
 void GameLoadingState::loadConfig()
 {
     show("游戏初始化：正在加载配置文件");
     GameData::I().loadConfig([this] { loadAssets(); },
-                             [this](const std::string& error) { stopAt("游戏初始化失败：加载配置文件失败!", error); });
+                             [this](const std::string& error) { stopAt("加载配置文件失败", error); });
 }
 
 void GameLoadingState::loadAssets()
@@ -32,10 +34,11 @@ void GameLoadingState::loadAssets()
             back();
         },
         [this](const AssetManager::Progress& progress) {
+            if (progress.fraction > 1) Debugger::log(progress.name + "::进度超过100%");
             show("游戏初始化：正在加载" + progress.name + "资源(" + std::to_string(progress.step) + "/" + std::to_string(progress.steps) + ")",
                  progress.fraction);
         },
-        [this](const std::string& file) { stopAt("游戏初始化失败：无法加载 " + file, file); });
+        [this](const std::string& file) { stopAt("无法加载 " + file, file); });
 }
 
 void GameLoadingState::show(const std::string& message, double fraction)
@@ -45,9 +48,10 @@ void GameLoadingState::show(const std::string& message, double fraction)
     bar->child("bar")->scaleX = std::min(fraction, 1.0);
 }
 
-void GameLoadingState::stopAt(const std::string& message, const std::string& error)
+void GameLoadingState::stopAt(const std::string& failure, const std::string& error)
 {
-    Debugger::log(message, error);
-    show(message);
+    const std::string message = "游戏初始化失败：" + failure;
+    Debugger::log(message + "：" + error);
+    show(message + "!");
     if (initFail_) initFail_(error);
 }

@@ -16,7 +16,7 @@ private:
     void loadConfig();
     void loadAssets();
     void show(const std::string& message, double fraction = 0);
-    void stopAt(const std::string& message, const std::string& error);
+    void stopAt(const std::string& failure, const std::string& error);
 
     Ref<Clip> ui_;
     std::function<void()> initBack_;

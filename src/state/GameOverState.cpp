@@ -9,6 +9,7 @@
 #include "data/GameData.h"
 #include "events/GameEvent.h"
 #include "input/GameInputer.h"
+#include "platform/core/Guard.h"
 #include "ui/UIUtils.h"
 #include "utils/ResUtils.h"
 #include "utils/hostMessage.h"
@@ -48,7 +49,7 @@ void GameOverState::play(const char* label, void (GameOverState::*then)())
 void GameOverState::showContinue()
 {
     play("continue", &GameOverState::offerContinue);
-    showFighter();
+    guarded("GameOverState", [this] { showFighter(); });
     SoundCtrl::I().BGM(AssetManager::I().getSound("continue"));
 }
 

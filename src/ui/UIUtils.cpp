@@ -7,6 +7,7 @@ void UIUtils::formatText(TextField* text, TextFormat format)
     if (!LOCK_FONT.empty()) format.font = LOCK_FONT;
     else if (format.font.empty()) format.font = DEFAULT_FONT;
     text->setFormat(format);
+    if (formatTextFunction) formatTextFunction(text);
 }
 
 Ref<BitmapFontText> UIUtils::fontText(const std::string& text)

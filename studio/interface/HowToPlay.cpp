@@ -89,7 +89,7 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
         screen
             .text(key.field,
                 {.text = key.letter, .font = capitals, .size = 24, .colour = nightCode, .align = file::Align::Centre}, 2)
-            .at(key.x, key.y - 17);
+            .at(key.x, key.y - 10);
         if (*key.chinese)
             screen
                 .text(
