@@ -1,4 +1,6 @@
 #include "fighter/FighterAction.h"
+#include "GameConfig.h"
+#include "platform/core/Log.h"
 
 void FighterAction::clear()
 {
@@ -22,4 +24,22 @@ void FighterAction::clearAction()
     bishaQi = bishaUPQi = bishaAIRQi = 100;
     bishaSUPERQi = 300;
     airMove = false;
+}
+
+void FighterAction::render()
+{
+    for (auto& [id, frames] : cooldowns_) --frames;
+    std::erase_if(cooldowns_, [](const auto& cooldown) { return cooldown.second <= 0; });
+}
+
+void FighterAction::setCD(const std::string& id, double time)
+{
+    cooldowns_[id] = time / GameConfig::FPS_GAME;
+    trace(std::to_string(cooldowns_[id]));
+}
+
+bool FighterAction::CDOK(const std::string& id) const
+{
+    const auto found = cooldowns_.find(id);
+    return found == cooldowns_.end() || found->second == 0;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "interfaces/IFighterActionCtrl.h"
+#include <map>
 #include <string>
 
 /// The command slots and state flags of one fighter. A slot holds the label of the action clip that its command starts;
@@ -31,4 +32,13 @@ public:
     void clear();
     void clearState();                      ///< the flags of movement, guard, hurt and flight
     void clearAction();                     ///< the slots, their costs and air steering
+
+    /// Once every logic frame: the cooldowns run down.
+    void render();
+    /// Keeps the id waiting for time / FPS_GAME logic frames.
+    void setCD(const std::string& id, double time);
+    bool CDOK(const std::string& id) const;
+
+private:
+    std::map<std::string, double> cooldowns_;
 };

@@ -5,6 +5,8 @@
 #include "platform/core/Log.h"
 #include <algorithm>
 
+static bool isHitSprite(const Node& child) { return child.name.find("atm") != std::string::npos; }
+
 void FighterMC::initlize(Clip* mc, FighterMain* fighter, FighterMcCtrler* mcCtrler)
 {
     mc_ = mc;
@@ -14,6 +16,14 @@ void FighterMC::initlize(Clip* mc, FighterMain* fighter, FighterMcCtrler* mcCtrl
 }
 
 Clip* FighterMC::getChildByName(std::string_view name) const { return mc_->Container::child<Clip>(name); }
+
+std::vector<Clip*> FighterMC::getCurrentHitSprite() const
+{
+    std::vector<Clip*> found;
+    for (int i = 0; i < mc_->count(); ++i)
+        if (Clip* const child = dynamic_cast<Clip*>(mc_->at(i)); child && isHitSprite(*child)) found.push_back(child);
+    return found;
+}
 
 std::optional<Point> FighterMC::getPoint(std::string_view name) const
 {
@@ -61,7 +71,7 @@ void FighterMC::renderChildren()
 {
     for (int i = 0, count = mc_->count(); i < count && i < mc_->count(); ++i) {
         const Ref<Clip> child(dynamic_cast<Clip*>(mc_->at(i)));
-        if (!child || child->totalFrames() < 2 || child->name.find("atm") != std::string::npos || child->frameLabel() == "stop") continue;
+        if (!child || child->totalFrames() < 2 || isHitSprite(*child) || child->frameLabel() == "stop") continue;
         if (child->currentFrame() == child->totalFrames()) child->gotoAndStop(1);
         else child->nextFrame();
     }

@@ -27,6 +27,8 @@ public:
     double y() const { return mc_->y; }
     /// A child clip of the present frame, or null.
     Clip* getChildByName(std::string_view name) const;
+    /// The children that can leave as bullets.
+    std::vector<Clip*> getCurrentHitSprite() const;
     /// The place of a named area or child in the action clip, if it is there now.
     std::optional<Point> getPoint(std::string_view name) const;
 

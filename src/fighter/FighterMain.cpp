@@ -126,6 +126,12 @@ std::span<HitVO* const> FighterMain::getCurrentHits()
 
 std::optional<Rect> FighterMain::getBodyArea() { return fighterCtrl_ ? fighterCtrl_->getBodyArea() : std::nullopt; }
 
+std::optional<Rect> FighterMain::getArea()
+{
+    if (const auto body = getBodyArea()) area_ = body;
+    return area_;
+}
+
 std::optional<Rect> FighterMain::getHitRange(std::string_view id) { return fighterCtrl_ ? fighterCtrl_->getHitRange(id) : std::nullopt; }
 
 void FighterMain::hit(HitVO* hitvo, IGameSprite* target)
@@ -152,6 +158,11 @@ int FighterMain::currentHurtDamage() const
     int damage = 0;
     for (const Ref<HitVO>& hurt : currentHurts_) damage += hurt->getDamage();
     return damage;
+}
+
+bool FighterMain::hurtBreakHit() const
+{
+    return std::any_of(currentHurts_.begin(), currentHurts_.end(), [](const Ref<HitVO>& hurt) { return hurt->isBreakDef; });
 }
 
 // ---- targets
@@ -181,6 +192,7 @@ IGameSprite* FighterMain::getCurrentTarget()
 
 void FighterMain::jump()
 {
+    setFallSpeed(0);
     setVelocity(0, -jumpPower);
     setDamping(0, GameConfig::JUMP_DAMPING);
 }
@@ -202,6 +214,8 @@ void FighterMain::relive()
     isAlive = true;
     idle();
 }
+
+bool FighterMain::hasDrevai() { return getMC()->checkFrame("drevai"); }
 
 // ---- energy burst and escape
 

@@ -54,6 +54,10 @@ public:
 
     /// The damage of the blows taken since the fighter last stood free.
     int currentHurtDamage() const;
+    /// The last of them, or null.
+    HitVO* getLastHurtHitVO() const { return currentHurts_.empty() ? nullptr : currentHurts_.back().get(); }
+    /// Whether one of them breaks guards.
+    bool hurtBreakHit() const;
     void clearHurtHits() { currentHurts_.clear(); }
 
     /// Stays the same while it lives.
@@ -68,12 +72,15 @@ public:
     void idle();
     void die();
     void relive();
+    /// Whether the form can transform.
+    bool hasDrevai();
     void energyExplode();                       ///< throws off everybody near, unhurt
     void replaceSkill();                        ///< escapes forward, unhurt for a second
 
     std::span<HitVO* const> getCurrentHits() override;
     std::optional<Rect> getBodyArea() override;
-    std::optional<Rect> getArea() override { return getBodyArea(); }
+    /// The body box; in a pose without one, the last.
+    std::optional<Rect> getArea() override;
     /// How far a move reaches, in the world: one of FighterHitRange.
     std::optional<Rect> getHitRange(std::string_view id);
     void hit(HitVO* hitvo, IGameSprite* target) override;
@@ -87,6 +94,7 @@ private:
     void renderExplode();
 
     std::unique_ptr<FighterCtrler> fighterCtrl_;
+    std::optional<Rect> area_;
     Ref<IGameSprite> currentTarget_;
     std::vector<IGameSprite*> targets_;
     std::vector<Ref<HitVO>> currentHurts_;

@@ -71,6 +71,7 @@ public:
     void applayG(double g);
     virtual void setInAir(bool inAir);
     double getFallSpeed() const { return g_; }
+    void setFallSpeed(double v) { g_ = v; }
 
     /// Brings this sprite in front of the target.
     void hit(HitVO* hitvo, IGameSprite* target) override;

@@ -108,6 +108,27 @@ TEST_P(Moves, JumpsOnceFromTheGroundAndOnceInTheAir)
     EXPECT_EQ(shown(a), "站立");
 }
 
+TEST_P(Moves, DropsThroughAPlatformAndStaysOnTheGround)
+{
+    press({Action::down, Action::jump}, 3);
+    EXPECT_EQ(a->y, 550);
+    ticks(20);
+
+    a->y = 400;
+    ticks(10);
+    EXPECT_EQ(a->y, 400) << "the platform holds";
+    EXPECT_EQ(shown(a), "站立");
+    press({Action::down, Action::jump});
+    EXPECT_EQ(shown(a), "落");
+    ticks(2);
+    const double y = a->y;
+    press({Action::jump}, 3);
+    EXPECT_GT(a->y, y) << "no jump out of a drop";
+    ticks(30);
+    EXPECT_EQ(a->y, 550);
+    EXPECT_EQ(shown(a), "站立");
+}
+
 TEST_P(Moves, BlowsInTheAirAreLimited)
 {
     a->y = 100;

@@ -4,6 +4,7 @@
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/script/HandleSetters.h"
+#include "fighter/utils/worldBox.h"
 #include "state/GameState.h"
 
 FighterCtrler::FighterCtrler() = default;
@@ -206,11 +207,7 @@ void FighterCtrler::setCross(bool v) { fighter_->isCross = v; }
 
 // ---- boxes
 
-Rect FighterCtrler::getCurrentRect(const Rect& rect) const
-{
-    const double left = fighter_->direct() > 0 ? rect.x : -rect.right();
-    return {fighter_->x + left, fighter_->y + rect.y, rect.width, rect.height};
-}
+Rect FighterCtrler::getCurrentRect(const Rect& rect) const { return worldBox(rect, *fighter_); }
 
 std::span<HitVO* const> FighterCtrler::getCurrentHits()
 {

@@ -35,6 +35,7 @@ void FighterMcCtrler::render()
 {
     if (ghostStepIng_) return;
     if (justDefenseFrame_ > 0) --justDefenseFrame_;
+    action_.render();
     if (moveTargetParam_) renderMoveTarget();
     if (actionCtrler_) actionCtrler_->render();
     if (action_.isHurtFlying) return renderHurtFlying();

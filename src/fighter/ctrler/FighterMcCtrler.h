@@ -95,6 +95,8 @@ public:
     void setFly(bool flying, const FlyParams& params = {});
     void moveTarget(const MoveTargetParams& params);
     void moveTarget(std::nullptr_t = nullptr);          ///< lets go
+    /// Puts something that far from the fighter on the map; 0 leaves that coordinate.
+    void moveMC(Node* mmc, double x = 0, double y = 0);
     /// A dash through everything while the match stands still.
     void doGhostStep();
     void doGhostJump();
@@ -163,7 +165,7 @@ private:
     void orderJump(int delayFrame);
     void takeOff();
     void fall();
-    void doJumpDown(const std::string& label);
+    void doJumpDown(std::string label);
 
     // ---- flight, grab, contact, ghost step
     void doFly();

@@ -77,14 +77,21 @@ void FighterMcCtrler::renderMoveTarget()
     }
 }
 
+void FighterMcCtrler::moveMC(Node* mmc, double x, double y)
+{
+    if (x != 0) mmc->x = fighter_->x + x;
+    if (y != 0) mmc->y = fighter_->y + y;
+}
+
 // ---- contact
 
 void FighterMcCtrler::renderCheckTargetHit()
 {
     const auto checker = fighter_->getCtrler()->getHitCheckRect(action_.hitTargetChecker);
     if (!checker) return;
-    for (IGameSprite* const target : fighter_->getTargets()) {
-        const auto body = target->getBodyArea();
+    const auto& targets = fighter_->getTargets();
+    for (size_t i = 0; i < targets.size(); ++i) {               // the follow-up may ask for them anew
+        const auto body = targets[i]->getBodyArea();
         if (body && body->intersects(*checker)) doAction(action_.hitTarget);
     }
 }

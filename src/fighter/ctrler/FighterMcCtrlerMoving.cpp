@@ -175,16 +175,16 @@ void FighterMcCtrler::fall()
     mc_->goFrame("落", false);
 }
 
-void FighterMcCtrler::doJumpDown(const std::string& label)
+void FighterMcCtrler::doJumpDown(std::string label)
 {
     if (fighter_->isTouchBottom) return;                // only platforms let through
-    mc_->goFrame(label, false);
     action_.clear();
     action_.jumpTimes = 0;
     fighter_->setVecY(5);
     fighter_->setDamping(0, 1);
     fighter_->y += 1;
     isDefense_ = false;
+    mc_->goFrame(label, false);
     setTouchFloor();
 }
 
