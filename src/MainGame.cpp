@@ -37,13 +37,13 @@ void MainGame::initlize(Container* root, std::function<void()> initBack, std::fu
                 step();
             } catch (const std::exception& error) {
                 GameLoger::log(error.what());
-                if (initFail) initFail(error.what());
+                initFail(error.what());
             }
         };
     };
     const auto loaded = orTell([initBack] {
         EffectModel::I().initlize();
-        if (initBack) initBack();
+        initBack();
     });
     const auto start = orTell([this, root = Ref(root), loaded] {
         root_ = root;

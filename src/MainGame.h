@@ -15,7 +15,7 @@ public:
     MainGame();
     ~MainGame();
     /// `root` holds every screen, overlay and dialog.
-    void initlize(Container* root, std::function<void()> initBack, std::function<void(const std::string&)> initFail = {});
+    void initlize(Container* root, std::function<void()> initBack, std::function<void(const std::string&)> initFail);
 
     Container* root() const { return root_; }
     Stage* stage() const { return root_ ? &Stage::I() : nullptr; }

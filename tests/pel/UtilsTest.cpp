@@ -14,8 +14,10 @@ TEST(Numbers, AreMovedCutAndWritten)
     struct Case {
         double given, expected;
     };
-    for (const auto& [n, woken] : {Case{5, 3}, {1, 0}, {-1, 0}, {-5, -3}, {0, 0}}) EXPECT_EQ(PelUtils::num_wake(n, 2), woken) << n;
-    for (const auto& [n, cut] : {Case{-1.56, -1.5}, {0.29, 0.2}, {7, 7}, {1e-7, 0}}) EXPECT_EQ(PelUtils::num_decimal(n), cut) << n;
+    for (const auto& [n, woken] : {Case{5, 3}, {1, 0}, {-1, 0}, {-5, -3}, {0, 0}})
+        EXPECT_EQ(PelUtils::num_wake(n, 2), woken) << n;
+    for (const auto& [n, cut] : {Case{-1.56, -1.5}, {0.29, 0.2}, {7, 7}, {1e-7, 0}})
+        EXPECT_EQ(PelUtils::num_decimal(n), cut) << n;
     for (const auto& [n, rounded] : {Case{2.5, 3}, {-2.5, -2}, {2.4, 2}}) EXPECT_EQ(PelMath::decimal(n, 0), rounded) << n;
     EXPECT_EQ(PelUtils::num_toPersent(0.256), "25.6%");
     EXPECT_EQ(PelUtils::num_toPersent(0.12345, 1), "12.3%");
@@ -27,8 +29,10 @@ TEST(Numbers, AreMovedCutAndWritten)
 
 TEST(Numbers, AreWrittenInChinese)
 {
-    const std::map<int, std::string> numerals{{0, "零"},         {10, "十"},       {15, "十五"},     {105, "一百零五"},
-                                              {110, "一百一十"}, {1005, "一千零五"}, {20000, "二万"}, {2345, "二千三百四十五"}};
+    const std::map<int, std::string> numerals{
+        {0, "零"},         {10, "十"},         {15, "十五"},    {105, "一百零五"},
+        {110, "一百一十"}, {1005, "一千零五"}, {20000, "二万"}, {2345, "二千三百四十五"},
+    };
     for (const auto& [number, numeral] : numerals) EXPECT_EQ(PelUtils::number2CN(number), numeral);
 }
 

@@ -84,23 +84,22 @@ TEST_P(SaveFile, GivesWhatCanBeUnderstood)
     game.toTitle();
     const ConfigVO& config = GameData::I().config;
     std::ostringstream settings;
-    settings << config.AI_level << ' ' << config.fighterHP << ' ' << config.fightTime << ' ' << config.quality << ' ' << config.key_p1.up
-             << ' ' << GameInterfaceManager::config.screenMode;
+    settings << config.AI_level << ' ' << config.fighterHP << ' ' << config.fightTime << ' ' << config.quality << ' '
+             << config.key_p1.up << ' ' << GameInterfaceManager::config.screenMode;
     EXPECT_EQ(settings.str(), GetParam().settings);
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Texts, SaveFile,
-    testing::Values(
-        Save{"Whole", R"({"id":"gax3.01","config":{"AI_level":4,"fighterHP":2,"fightTime":-1,"quality":"best","key_p1":{"up":38},
-                 "extend_config":{"screenMode":0}}})",
-             "4 2 -1 best 38 0"},
-        Save{"OneSetting", R"({"id":"gax3.01","config":{"quality":"low"}})", "1 1 60 low 87 1"},
-        Save{"OfAnotherGame", R"({"id":"gax2","config":{"AI_level":4}})", UNTOUCHED}, Save{"HalfAText", "{", UNTOUCHED}, Save{"AList", "[1]", UNTOUCHED},
-        Save{"WithoutSettings", R"({"id":"gax3.01","config":7})", UNTOUCHED},
-        Save{"WithWrongKindsOfValues", R"({"id":"gax3.01","config":{"AI_level":{},"fighterHP":"much","fightTime":null,"quality":[1],"key_menu":{"up":1},
-                 "key_p1":{"up":"W","selects":"J","id":9},"extend_config":[3],"select_config":0}})",
-             UNTOUCHED},
-        Save{"WithValuesOutOfRange", R"({"id":"gax3.01","config":{"AI_level":99,"fighterHP":-1,"fightTime":0,"extend_config":{"joy_p1":{"up":7}}}})",
-             "6 1 -1 medium 87 1"}),
-    [](auto& test) { return test.param.name; });
+INSTANTIATE_TEST_SUITE_P(Texts, SaveFile, testing::Values(
+    Save{"Whole", R"({"id":"gax3.01","config":{"AI_level":4,"fighterHP":2,"fightTime":-1,"quality":"best","key_p1":{"up":38},
+                      "extend_config":{"screenMode":0}}})", "4 2 -1 best 38 0"},
+    Save{"OneSetting", R"({"id":"gax3.01","config":{"quality":"low"}})", "1 1 60 low 87 1"},
+    Save{"OfAnotherGame", R"({"id":"gax2","config":{"AI_level":4}})", UNTOUCHED},
+    Save{"HalfAText", "{", UNTOUCHED},
+    Save{"AList", "[1]", UNTOUCHED},
+    Save{"WithoutSettings", R"({"id":"gax3.01","config":7})", UNTOUCHED},
+    Save{"WithWrongKindsOfValues", R"({"id":"gax3.01","config":{"AI_level":{},"fighterHP":"much","fightTime":null,"quality":[1],
+                                       "key_menu":{"up":1},"key_p1":{"up":"W","selects":"J","id":9},"extend_config":[3],
+                                       "select_config":0}})", UNTOUCHED},
+    Save{"WithValuesOutOfRange", R"({"id":"gax3.01","config":{"AI_level":99,"fighterHP":-1,"fightTime":0,
+                                     "extend_config":{"joy_p1":{"up":7}}}})", "6 1 -1 medium 87 1"}
+), [](auto& test) { return test.param.name; });

@@ -14,7 +14,8 @@ void BitmapFontLoader::loadFont(IAssetLoader& loader, const std::string& url, st
     const auto read = [=, this, &loader](const pugi::xml_node& xml) {
         const auto descriptor = std::make_shared<pugi::xml_document>();
         descriptor->append_copy(xml);
-        const std::string page = url.substr(0, url.rfind('/') + 1) + xml.child("pages").child("page").attribute("file").as_string();
+        const std::string folder = url.substr(0, url.rfind('/') + 1);
+        const std::string page = folder + xml.child("pages").child("page").attribute("file").as_string();
         loader.loadBitmap(page, [=, this, &loader](Image* image) {
             addFont(descriptor->document_element(), image);
             loader.dispose(page);

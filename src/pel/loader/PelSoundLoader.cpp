@@ -22,7 +22,8 @@ void PelSoundLoader::loadSounds(IAssetLoader& loader, const std::vector<std::str
     }
 }
 
-void PelSoundLoader::loadPath(IAssetLoader& loader, const std::string& path, const std::string& listXML, std::function<void()> back)
+void PelSoundLoader::loadPath(IAssetLoader& loader, const std::string& path, const std::string& listXML,
+                              std::function<void()> back)
 {
     loader.loadXML(path + "/" + listXML, [=, this, &loader](const pugi::xml_node& list) {
         std::vector<std::string> urls;

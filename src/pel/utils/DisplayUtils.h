@@ -29,11 +29,13 @@ public:
     static void sprite_removeAllChildren(Container* sp) { sp->removeAll(); }
 
     /// Shows the text, or `nulltxt` where there is none.
-    static void setText(TextField* txt, const std::optional<std::string>& text, const std::string& nulltxt = "null", bool autoSize = false);
+    static void setText(TextField* txt, const std::optional<std::string>& text, const std::string& nulltxt = "null",
+                        bool autoSize = false);
     /// Makes the letters small enough for the field's width.
     static void textFieldAutoSize(TextField* txt);
-    /// Puts the fields one behind the other, or, with `direct` 1, one below the other, from `startPos` or the first one's place on.
-    static void alignTexts(const std::vector<TextField*>& txts, std::optional<double> startPos = {}, int direct = 0, Point offset = {});
+    /// Puts the fields side by side, or, with `direct` 1, one below the other, from `startPos` or the first one's place on.
+    static void alignTexts(const std::vector<TextField*>& txts, std::optional<double> startPos = {}, int direct = 0,
+                           Point offset = {});
     /// Begins a new line where the text would be broken; true when it did.
     static bool appendTextAutoLine(TextField* txtfield, const std::string& text);
     /// Adds a line at the bottom and takes one off the top.

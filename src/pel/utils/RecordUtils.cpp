@@ -72,7 +72,8 @@ bool RecordUtils::read(const Object& value, std::vector<unsigned>& field)
 int RecordUtils::getObjLength(const Object& object)
 {
     static const Object silent[]{nullptr, false, 0, ""};
-    return int(std::count_if(object.begin(), object.end(), [](auto& value) { return std::ranges::find(silent, value) == std::end(silent); }));
+    const auto speaks = [](auto& value) { return std::ranges::find(silent, value) == std::end(silent); };
+    return int(std::count_if(object.begin(), object.end(), speaks));
 }
 
 RecordUtils::Object RecordUtils::readTextVariables(const std::string& text)
