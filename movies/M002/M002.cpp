@@ -326,7 +326,7 @@ class Form1 : public FormScript {
         case 989: case 1059: mc().idle(); break;
         // 胜利, 失败
         case 1103: case 1131: mc().stop(); break;
-        // drevai
+        // never shown: there is no form to turn into
         case 1147: effect().startDrevai("quembis3"); break;
         case 1169:
             effect().shine(0xFFFF00);

@@ -125,7 +125,7 @@ protected:
         // 摔2
         case 504: mc().addQi(20); break;
         case 512: mc().gotoAndPlay("砍技2"); break;
-
+        // never shown
         case 557: mc().idle(); break;
         // 必杀: twenty bullets
         case 568:
@@ -228,7 +228,7 @@ class Form1 : public Sword {
         case 932: effect().endBisha(); break;
         case 936: mc().fire("cbsatm", {.x = {.start = 100, .hit = 100}, .hold = 5, .hits = 1, .hp = 20000}); break;
         case 983: mc().idle(); break;
-        // 超必杀3, 击飞_起, 开场
+        // 起身 with 超必杀3, 击飞_起, 开场
         case 1063: case 1080: case 1156: mc().idle(); break;
         // 胜利, 失败
         case 1197: case 1225: mc().stop(); break;
@@ -346,7 +346,7 @@ class Form2 : public Sword {
         case 1076: effect().endBisha(); break;
         case 1080: mc().fire("cbsatm", {.x = {.start = 100, .hit = 100}, .hold = 5, .hits = 1, .hp = 20000}); break;
         case 1127: mc().idle(); break;
-        // 超必杀3, 击飞_起, 开场
+        // 起身 with 超必杀3, 击飞_起, 开场
         case 1207: case 1224: case 1300: mc().idle(); break;
         // 胜利, 失败
         case 1341: case 1369: mc().stop(); break;

@@ -273,7 +273,7 @@ class Form1 : public FormScript {
                 mc().idle();
             }
             break;
-        // 哈哈: holds the opponent
+        // 哈哈: holds the opponent and strikes on to the end of 之后的事情
         case 1169:
             mc().moveTarget({.followmc = "move_mc"});
             mc().stopMove();
@@ -284,22 +284,22 @@ class Form1 : public FormScript {
             mc().stopMove();
             break;
         case 1182: mc().gotoAndPlay("砍233"); break;
-
+        // 砍233
         case 1189: mc().movePercent(0.25); break;
         case 1195: mc().stopMove(); break;
         case 1201: mc().gotoAndPlay("砍2333"); break;
-
+        // never shown
         case 1206: mc().endAct(); break;
         case 1208: mc().idle(); break;
-
+        // 砍2333
         case 1212:
             mc().movePercent(0.5);
             mc().dampingPercent(0.05);
             break;
         case 1219: mc().gotoAndPlay("砍23333"); break;
-
+        // never shown
         case 1230: mc().idle(); break;
-
+        // 砍23333
         case 1232:
             mc().stopMove();
             effect().shine(0x93F6F6);
@@ -309,9 +309,9 @@ class Form1 : public FormScript {
             mc().dampingPercent(0.05);
             break;
         case 1244: mc().gotoAndPlay("砍技233333"); break;
-
+        // never shown
         case 1266: mc().idle(); break;
-
+        // 砍技233333
         case 1268: effect().endShadow(); break;
         case 1277: mc().movePercent(2); break;
         case 1281: effect().dash(); break;
@@ -320,13 +320,13 @@ class Form1 : public FormScript {
             mc().gotoAndPlay("之后的事情");
             mc().stopMove();
             break;
-
+        // 之后的事情
         case 1325: effect().bisha(); break;
         case 1355: effect().endBisha(); break;
         case 1356: mc().addAttacker("fensheng", {.x = {.offset = 0, .moveToTarget = true}, .y = {.offset = 0, .moveToTarget = true}}); break;
         case 1367: mc().endAct(); break;
         case 1370: mc().idle(); break;
-
+        // 我是个垃圾
         case 1422: mc().idle(); break;
         // 空中必杀
         case 1473: effect().shine(0x93F6F6); break;
@@ -338,7 +338,7 @@ class Form1 : public FormScript {
             break;
         case 1510: mc().stopMove(); break;
         case 1511: mc().idle(); break;
-        // 圣母
+        // 圣母: a chain up to 没有呢
         case 1512: effect().shine(0x93F6F6); break;
         case 1514: effect().bisha(true, "vindosk3"); break;
         case 1538:
@@ -356,7 +356,7 @@ class Form1 : public FormScript {
             mc().dampingPercent(0.05);
             break;
         case 1562: mc().gotoAndPlay("我是你爸爸"); break;
-
+        // never shown
         case 1571: mc().idle(); break;
         // 我是你爸爸
         case 1573:
@@ -393,10 +393,10 @@ class Form1 : public FormScript {
         case 1703: effect().endBisha(); break;
         case 1704: mc().addAttacker("fensheng", {.x = {.offset = 0, .moveToTarget = true}, .y = {.offset = 0, .moveToTarget = true}}); break;
         case 1729: mc().gotoAndPlay("最后了把"); break;
-        // 最后了把
+        // never shown
         case 1749: mc().endAct(); break;
         case 1750: mc().idle(); break;
-
+        // 最后了把
         case 1821:
             fighter().moveToTarget(10, 0);
             fighter().setDirectToTarget();
@@ -406,9 +406,9 @@ class Form1 : public FormScript {
             mc().dampingPercent(0.05);
             break;
         case 1832: mc().gotoAndPlay("没有呢"); break;
-
+        // never shown
         case 1841: mc().idle(); break;
-
+        // 没有呢
         case 1843:
             mc().stopMove();
             effect().shine(0x93F6F6);

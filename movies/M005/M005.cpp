@@ -150,7 +150,7 @@ class Form1 : public FormScript {
             mc().stopMove();
             break;
         case 345: mc().idle(); break;
-
+        // never shown
         case 366: mc().addQi(10); break;
         case 370: mc().movePercent(1); break;
         case 376: mc().dampingPercent(0.05); break;
@@ -191,7 +191,7 @@ class Form1 : public FormScript {
         // 摔2
         case 568: mc().addQi(20); break;
         case 588: mc().idle(); break;
-
+        // never shown
         case 621: mc().idle(); break;
         // 必杀: heals
         case 629: fighter().addHpPercent(0.4); break;
@@ -201,7 +201,7 @@ class Form1 : public FormScript {
             effect().endBisha();
             mc().idle();
             break;
-
+        // never shown
         case 668: mc().dampingPercent(0.2); break;
         case 670: effect().shine(0x049FF7); break;
         case 697: effect().shine(); break;
