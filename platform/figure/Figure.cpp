@@ -1,5 +1,6 @@
 #include "platform/figure/Figure.h"
 #include "platform/display/Image.h"
+#include <numbers>
 #include <stdexcept>
 
 using file::Hand, file::Joint;
@@ -110,7 +111,7 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
         const Skeleton skeleton(moves.at(start + (end - start) * i / steps), body_);
         const Matrix toGame = skeleton.toGame();
         outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
-        if (act->level()) outer[i].y = std::min(outer[i].y, inner[i].y + (outer[i].y - inner[i].y) * .35);
+        if (act->level()) outer[i].y = inner[i].y + (outer[i].y - inner[i].y) * .25;
     }
 
     const auto shade = [&](auto channel) {
@@ -128,7 +129,8 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     for (const Layer& layer : layers) {
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
         for (int i = 0; i <= steps; ++i) {
-            const double width = layer.width * .62 * std::pow(double(i) / steps, .9);
+            const double share = double(i) / steps;
+            const double width = layer.width * (act->level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
             const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, i * 3.0 / steps));
             const Point &o = outer[i], &r = inner[i];
             strip[2 * i] = {float(o.x), float(o.y), layer.colour, alpha};

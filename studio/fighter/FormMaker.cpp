@@ -1,6 +1,7 @@
 #include "studio/fighter/FormMaker.h"
 #include <algorithm>
 #include <cmath>
+#include <sstream>
 
 /// Frames behind those of the content file, for what the template adds.
 static int framesBehind(const Template& usual, const Content::Form& form)
@@ -88,21 +89,26 @@ void FormMaker::placeSpawned(const ScriptCall& call)
     const bool bullet = call.name == "fire";
     const std::string symbol = bullet ? makeBullet(call, child) : makeAttacker(call, child);
     ChildBuilder& spawned = clip_.clip(symbol, child, call.frame, call.frame);
+    if (!bullet) return;
+    // From the hand, but not from beyond an opponent who stands near, nor over his head
     const Point hand = timeline_.strikingPoint(call.frame);
-    if (bullet) spawned.at(std::max(hand.x, 8.0), std::min(hand.y, -10.0));
+    const double highest = call.speed("y") == 0 ? -38 : -100;
+    spawned.at(std::clamp(hand.x, 8.0, 24.0), std::clamp(hand.y, highest, -10.0));
 }
 
-/// The hit definition that a name stands for: "k1" or "k1atm".
-static const ClipScripts::Hit* hitOf(const ClipScripts& scripts, std::string name)
+/// The fastest that a bullet gets along one axis: the largest number in "{14, 2, 25}" or "{.start = 50, .hit = 3}".
+static double fastest(const std::string& motion)
 {
-    if (const ClipScripts::Hit* hit = scripts.hit(name)) return hit;
-    if (const size_t at = name.find("atm"); at != name.npos) return scripts.hit(name.erase(at, 3));
-    return nullptr;
+    double speed = 0;
+    std::istringstream numbers(motion.substr(0, motion.find('}')));
+    for (std::string part; std::getline(numbers, part, ',');)
+        speed = std::max(speed, std::abs(std::atof(part.c_str() + part.find_last_of("{=") + 1)));
+    return speed;
 }
 
 std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& child)
 {
-    const ClipScripts::Hit* hit = hitOf(shop_.scripts, child);
+    const ClipScripts::Hit* hit = shop_.scripts.hit(child);
     if (!hit) throw std::runtime_error(call.where() + "\"" + child + "\" stands for no hit definition, so it can't be fired");
     std::string drawing = Shots::flying(shop_.fighter.theme);
     for (const Content::Shot& shot : form_.shots)
@@ -113,7 +119,9 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
     // flies as its speed points
     const double across = call.speed("x"), down = call.speed("y");
     const double angle = std::round(std::atan2(down, across == 0 ? 5 : across) * 180 / M_PI);
-    const std::string name = "bullet." + drawing + "." + std::to_string(int(shotSize(hit->power))) + "." + std::to_string(int(angle));
+    const int step = int(std::hypot(fastest(call.field("x")), fastest(call.field("y"))));
+    std::string name = "bullet." + drawing;
+    for (const double part : {shotSize(hit->power), angle, double(step)}) name += "." + std::to_string(int(part));
     if (shop_.movie.hasClip(name)) return name;
 
     const Shot shot = shop_.shots.make(drawing, shotSize(hit->power)), end = shop_.shots.make("burst", shotSize(hit->power));
@@ -121,7 +129,8 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
     ClipBuilder& bullet = shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
     bullet.film(shot.filmOver(turn), 1, turn).at({.scaleX = shot.scale, .scaleY = shot.scale, .rotation = angle});
     bullet.film(end.filmOver(burst), turn + 1, turn + burst).at({.scaleX = end.scale, .scaleY = end.scale});
-    bullet.area("main", Matrix::place(0, 0, 1, 1, angle) * shot.box);
+    const Rect& box = shot.box;         // and the way of one tick behind it, so that it passes through nobody
+    bullet.area("main", Matrix::place(0, 0, 1, 1, angle) * Rect{box.x - step, box.y, box.width + step, box.height});
     return name;
 }
 

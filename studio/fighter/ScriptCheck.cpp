@@ -14,6 +14,8 @@ static bool isNumber(const std::string& label) { return label.find_first_not_of(
 
 void checkScripts(const MovieBuilder& movie, const Content& content, const Scripts& scripts, const std::string& fighter)
 {
+    for (const Entry& entry : content.forms.back().clip.entries)
+        if (entry.label == "drevai") content.fail(entry.line, "the last form has none to turn into: leave \"drevai\" out");
     for (size_t i = 0; i < content.forms.size(); ++i) {
         const std::string number = std::to_string(i + 1);
         const ClipBuilder& clip = movie.findClip("form" + number + ".mc");

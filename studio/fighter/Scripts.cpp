@@ -141,11 +141,21 @@ double ScriptCall::speed(const std::string& name) const
     return std::atof(value.c_str());
 }
 
-const ClipScripts::Hit* ClipScripts::hit(const std::string& id) const
+const ClipScripts::Hit* ClipScripts::hit(const std::string& name) const
 {
     for (size_t i = hits.size(); i-- > 0;)      // a later row replaces an earlier one
-        if (hits[i].id == id) return &hits[i];
-    return nullptr;
+        if (hits[i].id == name) return &hits[i];
+    const size_t mark = name.find("atm");
+    return mark == name.npos ? nullptr : hit(std::string(name).erase(mark, 3));
+}
+
+bool ClipScripts::knows(const std::string& name) const
+{
+    const auto quotes = [&](const ScriptCall& call) {
+        const std::vector<std::string> texts = call.texts();
+        return std::find(texts.begin(), texts.end(), name) != texts.end();
+    };
+    return hit(name) || std::any_of(calls.begin(), calls.end(), quotes);
 }
 
 Scripts::Scripts(const std::string& folder)

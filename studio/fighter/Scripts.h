@@ -37,7 +37,10 @@ struct ClipScripts {
     std::vector<Hit> hits;
     std::vector<ScriptCall> calls;      ///< in order of frames
 
-    const Hit* hit(const std::string& id) const;
+    /// The definition of that id, also when the name has "atm" in it: "k1atm" stands for "k1". Null when there is none.
+    const Hit* hit(const std::string& name) const;
+    /// Whether it is a blow, or a name that a call quotes.
+    bool knows(const std::string& name) const;
     int lastFrame() const { return calls.empty() ? 0 : calls.back().frame; }
 };
 

@@ -59,6 +59,7 @@ void TimelineMaker::pace(const Move& move, int frame)
 
 void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 {
+    if (!shop_.scripts.knows(blow.id)) shop_.content.fail(entry.line, "\"" + blow.id + "\" is no blow, nor a place that the scripts ask for");
     const Shown* shown = shown_.empty() ? nullptr : &shown_.back().second;
     const bool strikes = shown && shown->move->strikes();
     if (!blow.drawing.empty() && !Shots::known(blow.drawing)) shop_.content.fail(entry.line, "there is no drawing \"" + blow.drawing + "\"");
@@ -74,6 +75,7 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         box = raise(blow, first, last);
     } else if (strikes) {
         box = shop_.moves.strikeBox(*shown->move, shop_.look);
+        if (const double more = box.x + 12; more > 0) box.x -= more, box.width += more;       // also whom the fighter has run into
         box.x += origin_.x, box.y += origin_.y;
     } else {
         shop_.content.fail(entry.line, "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
