@@ -17,6 +17,7 @@
 #include "state/MenuState.h"
 #include "state/SelectFighterStage.h"
 #include "state/SettingState.h"
+#include "ui/GameUI.h"
 #include "utils/GameLoger.h"
 #include "utils/ResUtils.h"
 
@@ -24,6 +25,8 @@ MainGame::MainGame() { instance_ = this; }
 
 MainGame::~MainGame()
 {
+    GameUI::closeConfrim();
+    GameUI::closeAlert();
     if (stageCtrl) stageCtrl->clean();
     stageCtrl = nullptr;
 }

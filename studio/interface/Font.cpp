@@ -7,7 +7,7 @@ using namespace ui;
 
 namespace {
 /// The program sets each letter 8 units closer to the next and all of them 5 higher than the descriptor says.
-constexpr double side = 4, top = 5, height = 38, baseLine = top + 28.5, pageWidth = 512;
+constexpr double side = 4, top = 5, height = 35, baseLine = top + 28.5, pageWidth = 512;
 constexpr int endlessCode = 8734;
 
 struct Glyph {

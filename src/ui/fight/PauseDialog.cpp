@@ -13,7 +13,7 @@ constexpr int CONTINUE = 2;
 PauseDialog::PauseDialog() : btnGroup_(makeRef<SetBtnGroup>())
 {
     add(makeRef<Box>(GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y, 0, 0.5));
-    btnGroup_->startY = 180;                            // below the bars
+    btnGroup_->y = 130;                                 // below the bars
     btnGroup_->setBtnData({{"GAME TITLE", "返回标题"}, {"MOVE LIST", "出招表"}, {"CONTINUE", "继续游戏"}}, CONTINUE);
     btnGroup_->selected.add(this, [this](const std::string& label) { choose(label); });
     add(btnGroup_);
