@@ -111,7 +111,10 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
         const Skeleton skeleton(moves.at(start + (end - start) * i / steps), body_);
         const Matrix toGame = skeleton.toGame();
         outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
-        if (act->level()) outer[i].y = inner[i].y + (outer[i].y - inner[i].y) * .25;
+        if (act->level()) {             // seen from the side, all of it stays near the height of the belt
+            const double belt = (toGame * skeleton.joint(Joint::Hip)).y - 6;
+            for (Point* point : {&outer[i], &inner[i]}) point->y = std::lerp(belt, point->y, .3);
+        }
     }
 
     const auto shade = [&](auto channel) {
