@@ -225,7 +225,7 @@ void SelectFighterStage::playerSeltBack(int player)
 
 void SelectFighterStage::showTeam(int player, const FighterVO* picked)
 {
-    constexpr double MARGIN = 55, TOP = 245, SCALE = 0.36;
+    constexpr double MARGIN = 50, TOP = 250, SCALE = 0.33;
     auto& group = player == 1 ? p1SelectedGroup_ : p2SelectedGroup_;
     if (!group) {
         group = makeRef<SelectedFighterGroup>(ResUtils::I().getItemClass(ResUtils::select, "selected_fighter_mc"));

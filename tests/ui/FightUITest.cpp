@@ -209,3 +209,43 @@ TEST_F(Bars, ShowAnAssistWhoGetsReady)
         EXPECT_NEAR(filling->scrollRect->height, full * ready / 100, 0.3);
     }
 }
+
+TEST_F(Bars, AnnounceEachRoundAndHowItEnds)
+{
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    auto& data = fight.match.gameRunData;
+    auto* banner = part<Clip>("startKOmc");
+    const struct {
+        const char* announced;
+        char end;                           // '=' in time and equal, '1' and '2' by a knock-out of that side's winner
+        double plateX, plateEnd;            // of the winner's plate: where it stands, and its last frame
+    } rounds[] = {
+        {"start fight timeover drawgame", '='}, {"start fight timeover drawgame", '='},
+        {"start fight timeover drawgame", '='}, {"start fight timeover drawgame", '='},
+        {"start_final fight ko winner", '2', 546, 56},
+        {"start_final fight ko winner", '1', 30, 29},
+    };
+    for (const auto& [expected, end, plateX, plateEnd] : rounds) {
+        const int round = data.round;
+        SCOPED_TRACE(round);
+        std::string announced;
+        double x = 0, last = 0;
+        const auto watch = [&](const std::function<bool()>& condition) {
+            return fight.game.until([&] {
+                if (condition()) return true;
+                const std::string label(banner->currentLabel());
+                if (label != "stop" && !label.starts_with("go:") && !announced.ends_with(label)) announced += " " + label;
+                if (const auto* plate = banner->child<Clip>("winnermc")) x = plate->x, last = plate->currentFrame();
+                return false;
+            });
+        };
+        ASSERT_TRUE(watch([&] { return fight.match.actionEnable; }));
+        if (end == '1') fight.p1()->hp -= 1;
+        if (end == '=') data.gameTime = 1;
+        else fight.knockOut(end == '1' ? fight.p2() : fight.p1());
+        ASSERT_TRUE(watch([&] { return data.round != round; }));
+        EXPECT_EQ(announced, std::string(" ") + expected);
+        EXPECT_EQ(x, plateX);
+        EXPECT_EQ(last, plateEnd);
+    }
+}
