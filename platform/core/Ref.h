@@ -1,5 +1,5 @@
 #pragma once
-#include <cstddef>
+#include "platform/core/Pool.h"
 #include <utility>
 
 /// Shared ownership of the things that live on the display tree, without a second allocation.
@@ -16,6 +16,9 @@ public:
         if (--references_ == 0) delete this;
     }
     int references() const { return references_; }
+
+    static void* operator new(size_t size) { return Pool::allocate(size); }
+    static void operator delete(void* memory, size_t size) { Pool::free(memory, size); }
 
 protected:
     virtual ~RefCounted() = default;

@@ -103,7 +103,7 @@ private:
     const Ref<const Movie> movie_;
     const Symbol& symbol_;
     std::unique_ptr<ClipScript> script_;
-    std::vector<Slot> slots_;
+    PoolVector<Slot> slots_;
     std::vector<std::pair<int, std::function<void()>>> frameScripts_;
     int frame_ = 1;
     bool playing_ = true, started_ = false;

@@ -31,7 +31,7 @@ protected:
     Ref<Node> copyLook() const override;
     virtual void childLeft(Node*) {}
 
-    std::vector<Ref<Node>> children_;
+    PoolVector<Ref<Node>> children_;
 };
 
 /// Stops every clip inside a node, at every depth, itself included.

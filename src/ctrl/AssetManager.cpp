@@ -104,7 +104,7 @@ void AssetManager::loadPictures()
     pictures_.loadQueue(*loader_, paths, [this] { nextStep(); }, [this](double fraction) { report(fraction); });
 }
 
-Ref<Clip> AssetManager::getEffect(const std::string& className) const { return swfs_.getClass(className, EFFECTS)(); }
+Ref<Clip> AssetManager::getEffect(const std::string& className) const { return swfs_.newClip(className, EFFECTS); }
 
 Sound* AssetManager::getEffectSound(const std::string& className) const { return swfs_.getSwf(EFFECTS).sound(className); }
 

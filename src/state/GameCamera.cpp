@@ -2,10 +2,19 @@
 #include <cmath>
 #include <stdexcept>
 
-GameCamera::GameCamera(Node* stage, Point screenSize, const Rect& stageBounds)
-    : stage_(stage), screenSize_(screenSize), stageBounds_(stageBounds), rect_{0, 0, screenSize.x, screenSize.y}
+GameCamera::GameCamera(Node* stage, Point screenSize, std::optional<Point> size, bool fixBorder)
+    : stage_(stage), screenSize_(screenSize), fixBorder_(fixBorder), noTweenRect_{0, 0, screenSize.x, screenSize.y}, rect_(noTweenRect_)
 {
-    setZoom(1);
+    setStageBounds();
+    if (size) stageSize = *size;
+    else setStageSizeFromDisplay(*stage);
+}
+
+void GameCamera::setStageBounds(const std::optional<Rect>& rect) { stageBounds_ = rect ? *rect : stage_->bounds(); }
+
+void GameCamera::setStageSizeFromDisplay(const Node& display)
+{
+    stageSize = {display.width() / display.scaleX + stageBounds_.x, display.height() / display.scaleY + stageBounds_.y};
 }
 
 void GameCamera::setZoom(double value)
@@ -14,33 +23,43 @@ void GameCamera::setZoom(double value)
     zoom_ = value;
     noTweenRect_.width = screenSize_.x / value;
     noTweenRect_.height = screenSize_.y / value;
-    minX_ = stageBounds_.x * value;
-    minY_ = stageBounds_.y * value;
-    maxX_ = stageBounds_.width - noTweenRect_.width;
-    maxY_ = stageBounds_.height - noTweenRect_.height;
 }
 
 void GameCamera::setX(double v)
 {
-    noTweenRect_.x = std::min(std::max(v, minX_), maxX_);
-    ease(rect_.x, noTweenRect_.x);
+    setEdge(noTweenRect_.x, rect_.x, v, stageBounds_.x * zoom_, stageBounds_.width - noTweenRect_.width);
 }
 
 void GameCamera::setY(double v)
 {
-    noTweenRect_.y = std::min(std::max(v, minY_), maxY_);
-    ease(rect_.y, noTweenRect_.y);
+    setEdge(noTweenRect_.y, rect_.y, v, stageBounds_.y * zoom_, stageBounds_.height - noTweenRect_.height);
 }
 
-void GameCamera::focus(const std::vector<Node*>& targets) { focus_.assign(targets.begin(), targets.end()); }
+void GameCamera::setEdge(double& aimed, double& shown, double v, double min, double max) const
+{
+    aimed = fixBorder_ ? std::min(std::max(v, min), max) : v;
+    ease(shown, aimed);
+}
+
+void GameCamera::focus(const PoolVector<Node*>& targets, bool notween)
+{
+    focus_.assign(targets.begin(), targets.end());
+    point_.reset();
+    if (notween) updateNow();
+}
+
+void GameCamera::move(double x, double y)
+{
+    focus_.clear();
+    point_ = {x, y};
+}
 
 void GameCamera::render()
 {
-    if (focus_.empty()) return;
-    const Node& first = *focus_.front();
-    const Point point = focus_.size() > 1 ? middle(first, *focus_.back()) : Point{first.x, first.y};
-    setX(point.x - noTweenRect_.width / 2);
-    setY(point.y - noTweenRect_.height / 2 - offsetY);
+    if (focus_.empty() && !point_) return;
+    const Point at = point_ ? *point_ : focus_.size() > 1 ? middle(*focus_.front(), *focus_.back()) : Point{focus_[0]->x, focus_[0]->y};
+    if (focusX) setX(at.x - noTweenRect_.width / 2 - offsetX);
+    if (focusY) setY(at.y - noTweenRect_.height / 2 - offsetY);
     if (stageScale_ != zoom_) renderZoom();
     stage_->scrollRect = rect_;
     stage_->scaleX = stage_->scaleY = stageScale_;
@@ -49,7 +68,8 @@ void GameCamera::render()
 Point GameCamera::middle(const Node& a, const Node& b)
 {
     if (autoZoom) {
-        const double fitX = screenSize_.x / std::abs(a.x - b.x) * 0.8, fitY = screenSize_.y / std::abs(a.y - b.y) * 0.8;
+        const double fitX = focusX ? screenSize_.x / std::abs(a.x - b.x) * 0.8 : zoom_;
+        const double fitY = focusY ? screenSize_.y / std::abs(a.y - b.y) * 0.8 : zoom_;
         setZoom(std::min(std::max(std::min(fitX, fitY), autoZoomMin), autoZoomMax));
     }
     return {(a.x + b.x) / 2, (a.y + b.y) / 2};

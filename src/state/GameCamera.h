@@ -1,15 +1,19 @@
 #pragma once
 #include "platform/display/Node.h"
+#include <optional>
 #include <vector>
 
-/// Frames the fight: follows one target or the middle of two, zooms by their distance, and keeps inside the stage.
+/// Frames the fight: follows one target or the middle of two, zooms by their distance, and eases what it shows.
 /// It moves and scales one node through that node's scroll rectangle.
 class GameCamera {
 public:
-    GameCamera(Node* stage, Point screenSize, const Rect& stageBounds);
+    /// Without a size, the stage is measured. With fixBorder the view never leaves the stage's bounds.
+    GameCamera(Node* stage, Point screenSize, std::optional<Point> stageSize = {}, bool fixBorder = false);
 
     int tweenSpd = 0;                       ///< each frame goes 1/tweenSpd of the way; 0 and 1 jump
-    double offsetY = 0;                     ///< taken off the view's top
+    Point stageSize;
+    bool focusX = true, focusY = false;     ///< the axes along which it follows
+    double offsetX = 0, offsetY = 0;        ///< taken off the view's left and top edge
     bool autoZoom = false;
     double autoZoomMin = 1, autoZoomMax = 3;
 
@@ -20,8 +24,15 @@ public:
     void setZoom(double value);
     void setX(double v);
     void setY(double v);
+    /// What may be shown; without a rectangle, what the stage holds now.
+    void setStageBounds(const std::optional<Rect>& rect = {});
+    void setStageSizeFromDisplay(const Node& display);
 
-    void focus(const std::vector<Node*>& targets);
+    /// One target or more. With notween the view is there at once.
+    void focus(const PoolVector<Node*>& targets, bool notween = false);
+    /// To a fixed point, or to the middle of the stage.
+    void move(double x, double y);
+    void moveCenter() { move(stageSize.x / 2, stageSize.y / 2); }
     void render();
     /// One frame without easing.
     void updateNow();
@@ -29,13 +40,14 @@ public:
 private:
     Point middle(const Node& a, const Node& b);
     void renderZoom();
+    void setEdge(double& aimed, double& shown, double v, double min, double max) const;
     void ease(double& value, double target) const;
 
     Node* stage_;
     const Point screenSize_;
-    const Rect stageBounds_;
-    Rect noTweenRect_, rect_;
+    const bool fixBorder_;
+    Rect stageBounds_, noTweenRect_, rect_;
     double zoom_ = 1, stageScale_ = 1;
-    double minX_ = 0, minY_ = 0, maxX_ = 0, maxY_ = 0;      ///< of the view's left and top edge
     std::vector<Ref<Node>> focus_;
+    std::optional<Point> point_;            ///< the fixed point
 };

@@ -14,7 +14,7 @@ int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_
 }
 
 GameState::GameState()
-    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<Container>())
+    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<Container>()), drawing_(makeRef<Shape>())
 {
     display_->drivenByGame = true;
 }
@@ -86,7 +86,9 @@ void GameState::initCamera()
 {
     if (camera_) throw std::runtime_error("camera inited!");
     const Point size = map_->getStageSize();
-    camera_ = std::make_unique<GameCamera>(gameLayer_, GameConfig::GAME_SIZE, Rect{0, -1000, size.x, size.y});
+    camera_ = std::make_unique<GameCamera>(gameLayer_, GameConfig::GAME_SIZE, size, true);
+    camera_->setStageBounds(Rect{0, -1000, size.x, size.y});
+    camera_->focusY = true;
     camera_->offsetY = map_->getMapBottomDistance();
     camera_->autoZoom = true;
     camera_->autoZoomMin = 1;
@@ -137,6 +139,15 @@ void GameState::cameraResume()
     camera_->focus(cameraFocus_);
     camera_->tweenSpd = cameraSpeed();
 }
+
+void GameState::drawGameRect(const Rect& rect, uint32_t color, double alpha, bool clear)
+{
+    if (clear) clearDrawGameRect();
+    drawing_->rect(rect, color, alpha);
+    gameLayer_->add(drawing_);
+}
+
+void GameState::clearDrawGameRect() { drawing_->clear(); }
 
 void GameState::destory(std::function<void()>)
 {

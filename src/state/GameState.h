@@ -1,6 +1,7 @@
 #pragma once
 #include "map/MapMain.h"
 #include "pel/stage/Istage.h"
+#include "platform/display/Shape.h"
 #include "state/GameCamera.h"
 #include <memory>
 #include <vector>
@@ -15,6 +16,7 @@ public:
     GameState();
 
     Container* display() override { return display_; }
+    Container* gameLayer() const { return gameLayer_; }         ///< what the camera moves
     void build() override;
     void destory(std::function<void()> back = {}) override;
 
@@ -37,6 +39,10 @@ public:
     void cameraFocusOne(Node* display);
     void cameraResume();
 
+    /// A developer's aid: fills a rectangle of the world, above everything there.
+    void drawGameRect(const Rect& rect, uint32_t color = 0xff0000, double alpha = 0.5, bool clear = false);
+    void clearDrawGameRect();
+
 private:
     ~GameState() override;
     void placeLayers();
@@ -44,9 +50,10 @@ private:
     void initCamera();
 
     Ref<Container> display_, gameLayer_, playerLayer_;
+    Ref<Shape> drawing_;
     Ref<MapMain> map_;
     std::unique_ptr<GameCamera> camera_;
-    std::vector<Node*> cameraFocus_;            ///< both fighters' clips
+    PoolVector<Node*> cameraFocus_;             ///< both fighters' clips
     Ref<GameUI> gameUI_;
     std::vector<Ref<IGameSprite>> gameSprites_;
 };

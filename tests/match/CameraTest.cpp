@@ -6,8 +6,10 @@
 namespace {
 /// The fight's camera on a map 1600 wide, with two targets on the ground at y 500.
 struct FightCamera : testing::Test {
-    FightCamera() : camera(stage, GameConfig::GAME_SIZE, {0, -1000, 1600, 600})
+    FightCamera() : camera(stage, GameConfig::GAME_SIZE, Point{1600, 600}, true)
     {
+        camera.setStageBounds(Rect{0, -1000, 1600, 600});
+        camera.focusY = true;
         camera.offsetY = 50;
         camera.autoZoom = true;
         camera.autoZoomMax = 2.5;
@@ -71,4 +73,20 @@ TEST_F(FightCamera, LooksAtOneTargetCloserThanAtTwo)
     EXPECT_EQ(camera.getZoom(true), 3.5);
     EXPECT_EQ(camera.getScreenRect().x, 0) << "stops at the map's edge";
     EXPECT_THROW(camera.setZoom(0), std::runtime_error);
+}
+
+TEST_F(FightCamera, LooksAtAPlaceAlongTheAxesThatItFollows)
+{
+    camera.moveCenter();
+    camera.updateNow();
+    EXPECT_EQ(camera.getScreenRect().x, 400);
+    camera.focusY = false;
+    camera.offsetX = 30;
+    const double top = camera.getScreenRect().y;
+    camera.move(700, -500);
+    camera.updateNow();
+    EXPECT_EQ(camera.getScreenRect().x, 270);
+    EXPECT_EQ(camera.getScreenRect().y, top);
+    camera.focus({a}, true);
+    EXPECT_EQ(camera.getScreenRect().x, 70) << "at once";
 }

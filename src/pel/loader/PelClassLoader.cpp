@@ -16,9 +16,19 @@ const Movie& PelClassLoader::getSwf(const std::string& id) const
     return *found->second;
 }
 
+const Movie& PelClassLoader::getSwfWith(const std::string& className, const std::string& swf) const
+{
+    const Movie& movie = getSwf(swf);
+    if (!movie.symbol(className)) throw std::runtime_error("在 " + swf + " 中找不到 " + className + " 的定义!");
+    return movie;
+}
+
 ItemClass PelClassLoader::getClass(const std::string& className, const std::string& swf) const
 {
-    const Ref<const Movie> movie = &getSwf(swf);
-    if (!movie->symbol(className)) throw std::runtime_error("在 " + swf + " 中找不到 " + className + " 的定义!");
-    return [=] { return movie->clip(className); };
+    return [movie = Ref<const Movie>(&getSwfWith(className, swf)), className] { return movie->clip(className); };
+}
+
+Ref<Clip> PelClassLoader::newClip(const std::string& className, const std::string& swf) const
+{
+    return getSwfWith(className, swf).clip(className);
 }

@@ -15,10 +15,13 @@ public:
     void addSwf(const std::string& id, Movie* swf) { swfs_[id] = swf; }
     bool hasSwf(const std::string& id) const { return swfs_.count(id); }
 
-    /// Both throw std::runtime_error for what is not there.
+    /// All three throw std::runtime_error for what is not there.
     const Movie& getSwf(const std::string& id) const;
     ItemClass getClass(const std::string& className, const std::string& swf) const;
+    Ref<Clip> newClip(const std::string& className, const std::string& swf) const;
 
 private:
+    const Movie& getSwfWith(const std::string& className, const std::string& swf) const;
+
     std::unordered_map<std::string, Ref<Movie>> swfs_;
 };

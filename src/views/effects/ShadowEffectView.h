@@ -26,6 +26,6 @@ private:
     Ref<Node> target_;
     Ref<Container> layer_;
     ColourTransform tint_;
-    std::vector<Shadow> shadows_;           ///< oldest first
+    PoolVector<Shadow> shadows_;           ///< oldest first
     int addFrame_ = 0;
 };
