@@ -22,7 +22,7 @@ void Assister::destory(bool dispose)
     OwnedSprite::destory();
 }
 
-const FighterHitModel* Assister::hitModel() const { return &ctrler_->hitModel; }
+std::vector<HitArea> Assister::findHits() const { return findHitAreas(*mc(), ctrler_->hitModel, &FighterHitModel::getHitVO); }
 
 void Assister::goFight()
 {

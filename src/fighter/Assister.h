@@ -30,7 +30,7 @@ public:
 private:
     ~Assister() override;
     void ended() override { finish(); }
-    const FighterHitModel* hitModel() const override;
+    std::vector<HitArea> findHits() const override;
 
     std::unique_ptr<AssisiterCtrler> ctrler_;
 };

@@ -32,11 +32,13 @@ void FighterAttacker::destory(bool)
     OwnedSprite::destory();
 }
 
-const FighterHitModel* FighterAttacker::hitModel() const
+std::vector<HitArea> FighterAttacker::findHits() const
 {
-    if (!owner_) return nullptr;
-    if (const FighterMain* fighter = owner_->asFighter()) return fighter->getCtrler()->hitModel.get();
-    return &owner_->asAssister()->getCtrler()->hitModel;
+    const FighterMain* const fighter = owner_ ? owner_->asFighter() : nullptr;
+    const Assister* const assister = owner_ ? owner_->asAssister() : nullptr;
+    if (!fighter && !assister) throw std::runtime_error("不支持的owner类型!");
+    const FighterHitModel& hitModel = fighter ? *fighter->getCtrler()->hitModel : assister->getCtrler()->hitModel;
+    return findHitAreas(*mc(), hitModel, &FighterHitModel::getHitVOByDisplayName);
 }
 
 void FighterAttacker::setOwner(IGameSprite* v)
@@ -58,7 +60,7 @@ void FighterAttacker::init()
     }
     if (!params_.x.moveToTarget && !params_.y.moveToTarget) return;
     isAttacking = true;
-    const IGameSprite* const target = getTarget();
+    const IGameSprite* const target = getCurrentTarget();
     if (!target) return;
     if (params_.x.moveToTarget) x = beside(target->x, params_.x, owner_->x, direct());
     if (params_.y.moveToTarget) y = beside(target->y, params_.y, owner_->y, 1);
@@ -67,7 +69,7 @@ void FighterAttacker::init()
 void FighterAttacker::moveToTarget(std::optional<double> offsetX, std::optional<double> offsetY)
 {
     if (!offsetX && !offsetY) return;
-    const IGameSprite* const target = getTarget();
+    const IGameSprite* const target = getCurrentTarget();
     if (!target) return;
     if (offsetX) x = target->x + *offsetX * direct();
     if (offsetY) y = target->y + *offsetY;

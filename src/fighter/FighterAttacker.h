@@ -28,7 +28,7 @@ public:
 private:
     ~FighterAttacker() override;
     void ended() override { removeSelf(); }
-    const FighterHitModel* hitModel() const override;
+    std::vector<HitArea> findHits() const override;
 
     FighterAttackerCtrler ctrler_{this};
     AttackerParams params_;

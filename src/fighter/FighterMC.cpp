@@ -2,10 +2,9 @@
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/models/FighterHitRange.h"
+#include "fighter/utils/childClips.h"
 #include "platform/core/Log.h"
 #include <algorithm>
-
-static bool isHitSprite(const Node& child) { return child.name.find("atm") != std::string::npos; }
 
 void FighterMC::initlize(Clip* mc, FighterMain* fighter, FighterMcCtrler* mcCtrler)
 {
@@ -39,7 +38,7 @@ void FighterMC::renderAnimate()
         if (renderMainAnimateFrame_ > 0 && --renderMainAnimateFrame_ == 0) renderMainAnimate_ = false;
         mc_->nextFrame();
     }
-    renderChildren();
+    stepChildClips(*mc_);
     findAreas();
     renderHurtFly();
     ++curFrameCount_;
@@ -55,7 +54,7 @@ void FighterMC::goFrame(std::string_view name, bool isPlay, int playFrame, GoFra
     delayPending_ = delay.delay > 0;
     goFrameDelay_ = std::move(delay);
     mc_->gotoAndStop(curFrameName_);
-    renderChildren();
+    stepChildClips(*mc_);
 }
 
 void FighterMC::renderDelay()
@@ -65,16 +64,6 @@ void FighterMC::renderDelay()
     const GoFrameDelay due = std::move(goFrameDelay_);
     if (due.call) due.call();
     else goFrame(due.name, due.isPlay, due.playFrame);
-}
-
-void FighterMC::renderChildren()
-{
-    for (int i = 0, count = mc_->count(); i < count && i < mc_->count(); ++i) {
-        const Ref<Clip> child(dynamic_cast<Clip*>(mc_->at(i)));
-        if (!child || child->totalFrames() < 2 || isHitSprite(*child) || child->frameLabel() == "stop") continue;
-        if (child->currentFrame() == child->totalFrames()) child->gotoAndStop(1);
-        else child->nextFrame();
-    }
 }
 
 bool FighterMC::checkFrame(std::string_view name)
@@ -96,7 +85,7 @@ void FighterMC::findAreas()
     const Matrix toFighter = mc_->matrix();
     Areas areas;
     if (const auto body = mc_->area("bdmn")) areas.body = toFighter * *body;
-    areas.hits = findHitAreas(*mc_, *fighter_->getCtrler()->hitModel);
+    areas.hits = findHitAreas(*mc_, *fighter_->getCtrler()->hitModel, &FighterHitModel::getHitVOByDisplayName);
     for (HitArea& hit : areas.hits) hit.area = toFighter * hit.area;
     areaCache_.cacheAreaByFrame(frame, std::move(areas));
 }

@@ -56,7 +56,6 @@ public:
 private:
     enum class HurtFly { None, Flying, Landed, Bouncing, Lying };
 
-    void renderChildren();
     void findAreas();
     void renderHurtFly();
     void renderFlying();

@@ -3,6 +3,7 @@
 #include "ctrl/GameLogic.h"
 #include "fighter/Assister.h"
 #include "fighter/FighterMain.h"
+#include "fighter/utils/childClips.h"
 #include "fighter/utils/worldBox.h"
 
 OwnedSprite::OwnedSprite(Clip* mainmc) : BaseGameSprite(mainmc) { mainmc->stop(); }
@@ -21,7 +22,7 @@ FighterMain* OwnedSprite::ownerFighter() const
     return assister ? assister->ownerFighter() : owner_->asFighter();
 }
 
-IGameSprite* OwnedSprite::getTarget() const
+IGameSprite* OwnedSprite::getCurrentTarget() const
 {
     FighterMain* const fighter = ownerFighter();
     return fighter ? fighter->getCurrentTarget() : nullptr;
@@ -52,11 +53,11 @@ void OwnedSprite::renderAnimate()
 {
     if (isDestoryed() || !isRenderMainAnimate_) return;
     BaseGameSprite::renderAnimate();
+    if (asAssister()) stepChildClips(*mc());
     mc()->nextFrame();
     if (isDestoryed()) return;
     const int frame = mc()->currentFrame();
-    if (hitModel() && !hitAreaCache_.areaFrameDefined(frame))
-        hitAreaCache_.cacheAreaByFrame(frame, findHitAreas(*mc(), *hitModel()));
+    if (!hitAreaCache_.areaFrameDefined(frame)) hitAreaCache_.cacheAreaByFrame(frame, findHits());
     if (frame == mc()->totalFrames() - 1) ended();
 }
 
@@ -75,7 +76,7 @@ std::span<HitVO* const> OwnedSprite::getCurrentHits()
 
 std::optional<Rect> OwnedSprite::getHitCheckRect(std::string_view name) const
 {
-    const auto area = mc()->area(name);
+    const auto area = getCheckHitRect(name);
     return area ? std::optional(worldBox(*area, *this)) : std::nullopt;
 }
 

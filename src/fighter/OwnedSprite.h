@@ -13,13 +13,14 @@ public:
     /// The owner, or the fighter whom an owning assist serves. Null without one.
     FighterMain* ownerFighter() const;
     /// Those of that fighter.
-    IGameSprite* getTarget() const;
+    IGameSprite* getCurrentTarget() const;
     const std::vector<IGameSprite*>& getTargets() const;
 
     void stop() { isRenderMainAnimate_ = false; }
     void gotoAndPlay(std::string_view frame);
     void gotoAndStop(std::string_view frame);
-    /// The box of a named area in the world.
+    /// The box of a named area, in the clip and in the world.
+    std::optional<Rect> getCheckHitRect(std::string_view name) const { return mc()->area(name); }
     std::optional<Rect> getHitCheckRect(std::string_view name) const;
     virtual void removeSelf() = 0;
 
@@ -34,7 +35,8 @@ protected:
 
     /// The last frame but one has been reached.
     virtual void ended() = 0;
-    virtual const FighterHitModel* hitModel() const = 0;
+    /// The boxes of the present frame that deal blows.
+    virtual std::vector<HitArea> findHits() const = 0;
 
     Ref<IGameSprite> owner_;
 

@@ -22,6 +22,18 @@ struct Helper : ClipScript, SetsAssistCtrler {
 };
 ScriptClass helper("Helper", [](Clip&) -> std::unique_ptr<ClipScript> { return std::make_unique<Helper>(); });
 
+/// An attacker that waits for the ground and for an opponent.
+struct Trap : ClipScript, SetsAttackerCtrler {
+    void setAttackerCtrler(FighterAttackerCtrler* handle) override
+    {
+        if (!handle) return;
+        handle->setTouchFloor("land");
+        handle->setHitTarget("feel", "snap");
+    }
+    void frame(int) override {}
+};
+ScriptClass trap("Trap", [](Clip&) -> std::unique_ptr<ClipScript> { return std::make_unique<Trap>(); });
+
 /// What fighters of the running game send into the fight.
 struct Summons : testing::Test {
     void SetUp() override
@@ -32,16 +44,22 @@ struct Summons : testing::Test {
         fight.p2()->x = 1100;
         MovieBuilder movie;
         movie.clip("pillar", 10).area("k1", {-20, -100, 40, 100}, 4, 4).label("go", 2);
-        movie.clip("helper", 10).script("Helper").area("help", {-20, -100, 40, 100}, 5, 5);
+        movie.clip("trap", 60).script("Trap").area("feel", {-20, -100, 40, 100}).label("land", 20).label("snap", 40);
+        movie.clip("flag", 3);
+        movie.clip("helper", 10)
+            .script("Helper")
+            .area("helpatm", {-20, -100, 40, 100}, 4, 4)                    // means nothing here
+            .area("help", {-20, -100, 40, 100}, 5, 5)
+            .clip("flag", "flag");
         movies = readMovie(movie);
     }
-    FighterAttacker* add(const AttackerParams& params)
+    FighterAttacker* add(const AttackerParams& params, const char* name = "pillar")
     {
-        const auto clip = movies->clip("pillar");
-        clip->name = "pillar";
+        const auto clip = movies->clip(name);
+        clip->name = name;
         clip->x = 40, clip->y = -10;
         FighterEventDispatcher::dispatchEvent(fight.p1(), FighterEvent::ADD_ATTACKER, AddAttacker{clip, nullptr, params});
-        return fight.match.getAttacker("pillar", 1);
+        return fight.match.getAttacker(name, 1);
     }
     Fight fight;
     Ref<Movie> movies;
@@ -93,6 +111,23 @@ TEST_F(Summons, HitForTheirOwnerAndLeave)
     EXPECT_EQ(fight.p1()->team->children.size(), 1u);
 }
 
+TEST_F(Summons, ActWhenTheyLandOrMeetSomebody)
+{
+    const Ref<FighterAttacker> trap = add({}, "trap");
+    trap->y -= 100;
+    fight.frames(3);
+    EXPECT_EQ(trap->mc()->currentLabel(), "");
+    fight.frames(20);
+    EXPECT_EQ(trap->mc()->currentLabel(), "land");
+    fight.p2()->x = trap->x;
+    fight.frames(10);
+    EXPECT_EQ(trap->mc()->currentLabel(), "snap");
+    EXPECT_LE(trap->mc()->currentFrame(), 41) << "again and again while it feels him";
+    fight.p2()->x = trap->x + 300;
+    fight.frames(10);
+    EXPECT_EQ(trap->mc()->currentFrame(), 51) << "and then to its end";
+}
+
 TEST_F(Summons, HelpOnceForEveryCall)
 {
     auto& assister = fight.match.gameRunData.p1FighterGroup.fuzhu;
@@ -102,7 +137,15 @@ TEST_F(Summons, HelpOnceForEveryCall)
         FighterEventDispatcher::dispatchEvent(fight.p1(), FighterEvent::ADD_ASSISTER);
         EXPECT_EQ(assister->x, 570);
         EXPECT_EQ(assister->mc()->currentFrame(), 2);
+        fight.frames(2);
+        EXPECT_EQ(fight.p2()->hp, 1000);
+        const Clip* const flag = assister->mc()->child<Clip>("flag");
+        assister->stop();
+        const int shown = flag->currentFrame();
         fight.frames(4);
+        EXPECT_EQ(flag->currentFrame(), shown) << "all of it stands still";
+        assister->gotoAndPlay("4");
+        fight.frames(2);
         EXPECT_EQ(assister->x, 1100) << "its script sends it to the target";
         EXPECT_EQ(fight.p2()->hp, 900);
         fight.frames(15);                   // the blow has held the match for a moment

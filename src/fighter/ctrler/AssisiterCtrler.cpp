@@ -7,7 +7,7 @@ AssisiterCtrler::AssisiterCtrler(Assister* assister)
 {
 }
 
-IGameSprite* AssisiterCtrler::getTarget() const { return assister_->getTarget(); }
+IGameSprite* AssisiterCtrler::getTarget() const { return assister_->getCurrentTarget(); }
 IGameSprite* AssisiterCtrler::getOwner() const { return assister_->getOwner(); }
 void AssisiterCtrler::setApplyG(bool v) { assister_->isApplyG = v; }
 void AssisiterCtrler::finish(bool showEffect) { assister_->finish(showEffect); }

@@ -47,10 +47,12 @@ void OwnedSpriteCtrler::renderHitTarget()
     if (hitTargetChecker_.empty()) return;
     const auto checker = sprite_->getHitCheckRect(hitTargetChecker_);
     if (!checker) return;
-    for (IGameSprite* target : sprite_->getTargets()) {
+    const auto& targets = sprite_->getTargets();
+    auto met = std::count_if(targets.begin(), targets.end(), [&checker](IGameSprite* target) {
         const auto body = target->getBodyArea();
-        if (body && body->intersects(*checker)) return sprite_->gotoAndPlay(hitTargetAction_);
-    }
+        return body && body->intersects(*checker);
+    });
+    for (; met > 0 && !sprite_->isDestoryed(); --met) sprite_->gotoAndPlay(hitTargetAction_);       // once for each that it meets
 }
 
 void OwnedSpriteCtrler::renderTouchFloor()

@@ -31,5 +31,8 @@ private:
     std::vector<std::optional<T>> frames_;
 };
 
+/// Tells which definition a name stands for, or null.
+using HitLookUp = HitVO* (FighterHitModel::*)(std::string_view) const;
+
 /// The boxes of the clip's present frame that stand for a definition, in display order.
-std::vector<HitArea> findHitAreas(const Clip& clip, const FighterHitModel& hitModel);
+std::vector<HitArea> findHitAreas(const Clip& clip, const FighterHitModel& hitModel, HitLookUp lookUp);
