@@ -1,5 +1,6 @@
 #include "match/Fight.h"
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 struct Computer : testing::Test {
@@ -39,4 +40,106 @@ TEST_F(Computer, FightsBetterAtHigherLevels)
         before = share;
     }
     EXPECT_GT(before, 0.6);
+}
+
+// ---- what it decides, a tick at a time
+
+namespace {
+struct Decisions : testing::Test {
+    void SetUp() override
+    {
+        fight.start(GameMode::SINGLE_VS_PEOPLE);
+        ASSERT_TRUE(fight.toRound());
+        fight.p1()->x = 700;
+    }
+    /// A computer for the second fighter, who stands that far to the right of the first.
+    Ref<FighterAICtrl> sit(int level, double distance)
+    {
+        const auto computer = makeRef<FighterAICtrl>();
+        computer->AILevel = level;
+        computer->fighter = fight.p2();
+        computer->initlize();
+        fight.p2()->x = 700 + distance;
+        return computer;
+    }
+    Fight fight;
+};
+using Command = bool (FighterAICtrl::*)();
+}
+
+TEST_F(Decisions, DependOnTheLevelAndOnWhatTheOpponentDoes)
+{
+    using S = FighterActionState;
+    const struct {
+        const char* what;
+        int level, state;                   // of the opponent
+        double distance;
+        Command command;
+        double share;                       // of all ticks
+    } cases[] = {
+        {"rushes at one who is far away", 6, S::NORNAL, 400, &FighterAICtrl::dash, 0.9},
+        {"seldom at the easiest level", 1, S::NORNAL, 400, &FighterAICtrl::dash, 0.05},
+        {"never into a super move", 6, S::BISHA_ING, 400, &FighterAICtrl::dash, 0},
+        {"grabs a guard that is near, or strikes", 6, S::DEFENCE_ING, 40, &FighterAICtrl::catch1, 0.9},
+        {"less at lower levels", 3, S::DEFENCE_ING, 40, &FighterAICtrl::catch1, 0.28},
+        {"nobody who is hurt", 6, S::HURT_ING, 40, &FighterAICtrl::catch1, 0},
+        {"guards against a super move", 6, S::BISHA_SUPER_ING, 400, &FighterAICtrl::defense, 1},
+        {"not against a blow far away", 6, S::ATTACK_ING, 400, &FighterAICtrl::defense, 0},
+        {"gets up quickly", 5, S::NORNAL, 400, &FighterAICtrl::dashJump, 0.3},
+        {"knows no level below the first", 0, S::NORNAL, 400, &FighterAICtrl::dash, 0.05},
+        {"and none above the last", 9, S::NORNAL, 400, &FighterAICtrl::dash, 0.9},
+    };
+    for (const auto& [what, level, state, distance, command, share] : cases) {
+        SCOPED_TRACE(what);
+        const auto computer = sit(level, distance);
+        fight.p1()->actionState = state;
+        int given = 0;
+        for (int i = 0; i < 5000; ++i) {
+            computer->renderAnimate();
+            given += (*computer.*command)();
+        }
+        if (share == 0 || share == 1) EXPECT_EQ(given, share * 5000);
+        else EXPECT_NEAR(given / 5000.0, share, 0.03);
+    }
+}
+
+TEST_F(Decisions, LeadToTheOpponentAndKeepTheGuardThatIsNeeded)
+{
+    const auto computer = sit(6, 400);
+    computer->renderAnimate();
+    EXPECT_TRUE(computer->moveLEFT());
+    fight.p2()->x = 300;
+    computer->renderAnimate();
+    EXPECT_TRUE(computer->moveRIGHT());
+    fight.p2()->x = 695;
+    computer->renderAnimate();
+    EXPECT_FALSE(computer->moveLEFT() || computer->moveRIGHT()) << "near enough";
+
+    const auto guardsWhile = [&](int state) {
+        fight.p1()->actionState = state;
+        computer->renderAnimate();
+        return computer->defense();
+    };
+    EXPECT_TRUE(guardsWhile(FighterActionState::BISHA_ING));
+    EXPECT_TRUE(guardsWhile(FighterActionState::JUMP_ING)) << "one never knows";
+    EXPECT_FALSE(guardsWhile(FighterActionState::NORNAL));
+}
+
+TEST_F(Decisions, GiveOneBlowOfACombo)
+{
+    const auto computer = sit(5, 40);
+    const Command blows[]{&FighterAICtrl::attack, &FighterAICtrl::attackAIR, &FighterAICtrl::skill1, &FighterAICtrl::skill2,
+        &FighterAICtrl::zhao1, &FighterAICtrl::zhao2, &FighterAICtrl::zhao3, &FighterAICtrl::catch1, &FighterAICtrl::catch2,
+        &FighterAICtrl::bisha, &FighterAICtrl::bishaUP, &FighterAICtrl::bishaSUPER, &FighterAICtrl::bishaAIR};
+    fight.p2()->qi = 300;
+    fight.p2()->actionState = FighterActionState::ATTACK_ING;
+    std::set<size_t> seen;
+    for (int i = 0; i < 1000; ++i) {
+        computer->renderAnimate();
+        int given = 0;
+        for (size_t blow = 0; blow < std::size(blows); ++blow)
+            if ((*computer.*blows[blow])()) ++given, seen.insert(blow);
+        EXPECT_LE(given, 1);
+    }
+    EXPECT_GT(seen.size(), 3u);
 }

@@ -46,6 +46,10 @@ public:
     bool holdSkill() override { return false; }
     bool holdBisha() override { return false; }
 
+    // Wishes for which fighters have no command
+    bool assist() const { return logic_->assist; }
+    bool specailSkill() const { return logic_->specialSkill; }
+
 private:
     std::unique_ptr<FighterAILogic> logic_;
 };

@@ -77,6 +77,13 @@ inline const AITable BISHA = bishaTable({0.2, 0.5, 1, 2, 2, 0}, {0.2, 0.5, 1, 2,
 inline const AITable CATCH_NEAR{{0, 0.5, 1, 3, 2, 1}, {{{S::DEFENCE_ING}, {1, 2, 4, 5, 7, 10}}}};
 inline const AITable CATCH_FAR{{0, 0.5, 1, 0, 0, 0}, {{{S::DEFENCE_ING}, {1, 2, 3, 4, 3, 2}}}};
 
+inline const AITable ASSIST{{0, 0.02, 0.05, 0.5, 1, 0}, {
+    {{S::DEFENCE_ING}, {0, 0.05, 0.1, 1, 2, 3}},
+    {{S::ATTACK_ING}, {0, 0, 0, 1, 2, 2}},
+    {{S::SKILL_ING}, {0, 0, 0, 1, 1, 1}},
+    {{S::BISHA_ING, S::BISHA_SUPER_ING}, {}},
+}};
+
 inline const AITable WALK{{3, 5, 7, 8, 9, 10}, {
     {{S::ATTACK_ING}, {2, 4, 5, 3, 1, 0}},
     {{S::SKILL_ING}, {2, 4, 3, 2, 0, 0}},
@@ -109,4 +116,7 @@ inline const AITable DEFENSE_FAR = defenseTable({0.5, 1, 3, 2, 1, 0});
 inline constexpr AIChances DEFENSE_BULLET_NEAR{2, 4, 5, 7, 9, 10};
 inline constexpr AIChances DEFENSE_BULLET_FAR{2, 4, 5, 5, 2, 1};
 inline constexpr AIChances DEFENSE_ATTACKER{2, 4, 5, 7, 9, 10};
+inline constexpr AIChances DEFENSE_ASSISTER{2, 4, 6, 8, 10, 10};
+
+inline const AITable SPECIAL_SKILL{{0, 0, 0.1, 0.5, 1, 2}, {{{S::SKILL_ING}, {0, 0, 0.1, 1, 2, 3}}}};
 }

@@ -1,5 +1,6 @@
 #include "fighter/ctrler/ai/FighterAILogic.h"
 #include "GameConfig.h"
+#include "fighter/Assister.h"
 #include "fighter/Bullet.h"
 #include "fighter/FighterAttacker.h"
 #include "fighter/FighterMain.h"
@@ -20,16 +21,18 @@ void FighterAILogic::updateAI()
     updateSkills();
     updateBishas();
     updateCatch();
+    assist = getAIByFighterState(AITables::ASSIST);
     resolveContOrder();
     updateMove();
     updateJump();
     downJump = getAIByFighterState(AITables::RECOVERY);
     defense = drawDefense();
+    if (fighter_->actionState == FighterActionState::HURT_ING) specialSkill = getAIByFighterState(AITables::SPECIAL_SKILL);
 }
 
 void FighterAILogic::updateDash()
 {
-    const bool far = std::abs(fighter_->x - target_->x) > DASH_KEEP;
+    const bool far = getTargetDistance(*target_).x > DASH_KEEP;
     const int toTarget = target_->x > fighter_->x ? 1 : -1;
     const AITable* table;
     if (fighter_->energy < 40) table = far && fighter_->direct() == toTarget ? &AITables::DASH_TIRED_FAR : &AITables::DASH_TIRED;
@@ -102,7 +105,7 @@ void FighterAILogic::updateCatch()
     if (targetFighter_ && targetFighter_->actionState >= FighterActionState::HURT_ING
         && targetFighter_->actionState <= FighterActionState::HURT_DOWN)
         return;
-    const AITable& table = std::abs(fighter_->x - target_->x) < 50 ? AITables::CATCH_NEAR : AITables::CATCH_FAR;
+    const AITable& table = getTargetDistance(*target_).x < 50 ? AITables::CATCH_NEAR : AITables::CATCH_FAR;
     catch1 = getAIByFighterState(table) && targetCanBeHit();
     catch2 = getAIByFighterState(table) && targetCanBeHit();
     if (catch1) addContOrder(catch1, 150);
@@ -147,7 +150,8 @@ void FighterAILogic::updateJump()
 bool FighterAILogic::drawDefense()
 {
     if (defense && getAIByFighterState(AITables::DEFENSE_KEEP)) return true;
-    const bool near = std::abs(fighter_->x - target_->x) < 100 && std::abs(fighter_->y - target_->y) < 100;
+    const Point distance = getTargetDistance(*target_);
+    const bool near = distance.x < 100 && distance.y < 100;
     if (getAIByFighterState(near ? AITables::DEFENSE_NEAR : AITables::DEFENSE_FAR)) return true;
     for (IGameSprite* sprite : fighter_->getTargets())
         if (sprite != target_ && guardAgainst(*sprite)) return true;
@@ -158,9 +162,12 @@ bool FighterAILogic::guardAgainst(IGameSprite& sprite) const
 {
     if (const Bullet* bullet = sprite.asBullet()) {
         if (!bullet->isAttacking()) return false;
-        const bool near = std::abs(fighter_->x - bullet->x) < 200 && std::abs(fighter_->y - bullet->y) < 150;
+        const Point distance = getTargetDistance(sprite);
+        const bool near = distance.x < 200 && distance.y < 150;
         return getAIResult(near ? AITables::DEFENSE_BULLET_NEAR : AITables::DEFENSE_BULLET_FAR);
     }
     const FighterAttacker* const attacker = sprite.asAttacker();
-    return attacker && attacker->isAttacking && getAIResult(AITables::DEFENSE_ATTACKER);
+    if (attacker) return attacker->isAttacking && getAIResult(AITables::DEFENSE_ATTACKER);
+    const Assister* const assister = sprite.asAssister();
+    return assister && assister->isAttacking && getAIResult(AITables::DEFENSE_ASSISTER);
 }

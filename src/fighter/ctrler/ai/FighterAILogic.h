@@ -14,6 +14,7 @@ public:
     bool skill1 = false, skill2 = false, zhao1 = false, zhao2 = false, zhao3 = false, skillAIR = false;
     bool catch1 = false, catch2 = false;
     bool bisha = false, bishaUP = false, bishaSUPER = false, bishaAIR = false;
+    bool assist = false, specialSkill = false;          ///< wishes that no fighter has a command for
 
 private:
     void updateAI() override;

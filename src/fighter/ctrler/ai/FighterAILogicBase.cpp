@@ -12,6 +12,21 @@ AITable::AITable(const AIChances& other, std::initializer_list<Row> rows) : rows
     }
 }
 
+void AITable::mergeRateObject(const AITable& newObj)
+{
+    const auto raise = [](AIChances& chances, const AIChances& others) {
+        for (size_t level = 0; level < chances.size(); ++level) chances[level] = std::max(chances[level], others[level]);
+    };
+    raise(rows_[0], newObj.rows_[0]);
+    for (size_t state = 0; state < rowOf_.size(); ++state) {
+        if (newObj.rowOf_[state] == 0) continue;
+        AIChances row = newObj.at(int(state));
+        if (rowOf_[state] != 0) raise(row, at(int(state)));
+        rowOf_[state] = uint8_t(rows_.size());
+        rows_.push_back(row);
+    }
+}
+
 FighterAILogicBase::FighterAILogicBase(int AILevel, FighterMain* fighter)
     : fighter_(fighter), column_(AILevel == 0 ? 0 : AILevel < 0 || AILevel > 6 ? 5 : AILevel - 1)
 {
@@ -32,6 +47,17 @@ bool FighterAILogicBase::getAIResult(const AIChances& chances) const { return fi
 bool FighterAILogicBase::getAIByFighterState(const AITable& table) const
 {
     return getAIResult(table.at(targetFighter_ ? targetFighter_->actionState : -1));
+}
+
+Point FighterAILogicBase::getTargetDistance(const IGameSprite& target) const
+{
+    return {std::abs(fighter_->x - target.x), std::abs(fighter_->y - target.y)};
+}
+
+bool FighterAILogicBase::targetInDistance(const IGameSprite& target, double disX, double disY) const
+{
+    const Point distance = getTargetDistance(target);
+    return distance.x <= disX && distance.y <= disY;
 }
 
 bool FighterAILogicBase::targetInRange(std::string_view id) const

@@ -1,4 +1,5 @@
 #pragma once
+#include "platform/core/Geometry.h"
 #include <array>
 #include <initializer_list>
 #include <string_view>
@@ -24,6 +25,9 @@ public:
 
     const AIChances& at(int state) const { return state >= 0 && state < int(rowOf_.size()) ? rows_[rowOf_[state]] : rows_[0]; }
 
+    /// Raises every chance to that of the other table, and takes over its rows for further states.
+    void mergeRateObject(const AITable& newObj);
+
 private:
     std::vector<AIChances> rows_;
     std::array<uint8_t, 64> rowOf_{};                   ///< the row of each state
@@ -43,6 +47,10 @@ protected:
 
     bool getAIResult(const AIChances& chances) const;
     bool getAIByFighterState(const AITable& table) const;
+    /// Across and up or down, both without a sign.
+    Point getTargetDistance(const IGameSprite& target) const;
+    /// No farther away than that along both axes.
+    bool targetInDistance(const IGameSprite& target, double disX, double disY) const;
     /// The target's body lies within the fighter's reach of that name.
     bool targetInRange(std::string_view id) const;
     bool targetCanBeHit() const;
