@@ -13,8 +13,6 @@
 #include <cmath>
 
 namespace {
-constexpr size_t SHINE_MAX_COUNT = 3;
-
 int framesOf(double milliseconds) { return int(milliseconds / 1000 * GameConfig::FPS_GAME); }
 
 template <class Views> void forgetEnded(Views& views)
@@ -95,6 +93,7 @@ void EffectCtrl::doEffectVO(const EffectVO& effect, double ex, double ey, int di
     if (effect.freeze > 0) freeze(effect.freeze);
     if (effect.shake) shake(0, effect.shake->pow, effect.shake->time);
     if (effect.shine) shine(effect.shine->color, effect.shine->alpha);
+    if (effect.slowDown) slowDown(effect.slowDown->rate, effect.slowDown->time);
     FighterMain* const fighter = target ? target->asFighter() : nullptr;
     if (fighter && !effect.specialEffectId.empty()) doSpecialEffect(effect.specialEffectId, fighter);
 }
@@ -104,22 +103,26 @@ void EffectCtrl::doEffectById(std::string_view id, double x, double y, int direc
     if (const EffectVO* effect = EffectModel::I().getEffect(id)) doEffectVO(*effect, x, y, direct, target);
 }
 
-void EffectCtrl::doHitEffect(const HitVO* hitvo, const Rect& hitRect, IGameSprite* target)
+void EffectCtrl::playBlow(const EffectVO* effect, const HitVO& hitvo, const Rect& hitRect, IGameSprite* target)
 {
-    const EffectVO* const effect = EffectModel::I().getHitEffect(hitvo->hitType);
-    if (effect) doEffectVO(*effect, hitRect.x + hitRect.width / 2, hitRect.y + hitRect.height / 2, 1, target);
+    if (!effect) return;
+    const int direct = effect->followDirect && hitvo.owner ? hitvo.owner->direct() : 1;
+    doEffectVO(*effect, hitRect.x + hitRect.width / 2, hitRect.y + hitRect.height / 2, direct, target);
 }
 
-void EffectCtrl::doDefenseEffect(const HitVO* hitvo, const Rect& hitRect, int defenseType)
+void EffectCtrl::doHitEffect(const HitVO* hitvo, const Rect& hitRect, IGameSprite* target)
+{
+    playBlow(EffectModel::I().getHitEffect(hitvo->hitType), *hitvo, hitRect, target);
+}
+
+void EffectCtrl::doDefenseEffect(const HitVO* hitvo, const Rect& hitRect, int defenseType, IGameSprite* target)
 {
     int type = hitvo->hitType;
     if (defenseType == FighterDefenseType::HAND) {
         if (type == HitType::KAN) type = HitType::DA;
         else if (type == HitType::KAN_HEAVY) type = HitType::DA_HEAVY;
     }
-    const EffectVO* const effect = EffectModel::I().getDefenseEffect(type);
-    const int direct = hitvo->owner ? hitvo->owner->direct() : 1;
-    if (effect) doEffectVO(*effect, hitRect.x + hitRect.width / 2, hitRect.y + hitRect.height / 2, direct);
+    playBlow(EffectModel::I().getDefenseEffect(type), *hitvo, hitRect, target);
 }
 
 void EffectCtrl::doSpecialEffect(std::string_view id, FighterMain* target)
@@ -162,7 +165,7 @@ void EffectCtrl::freeze(double time)
 void EffectCtrl::shine(uint32_t color, double alpha)
 {
     if (!gameStage_ || GameConfig::FPS_SHINE_EFFECT == 0) return;
-    if (shineEffects_.size() > SHINE_MAX_COUNT) {
+    if (shineEffects_.size() > shineMaxCount) {
         shineEffects_.front()->removeSelf();
         shineEffects_.erase(shineEffects_.begin());
     }

@@ -19,6 +19,7 @@ public:
     inline static bool SHADOW_ENABLED = true;
     inline static bool SHAKE_ENABLED = true;        ///< shakes that die down
 
+    size_t shineMaxCount = 3;                       ///< when more flashes run than these, a new one ends the oldest
     bool freezeEnabled = true;                      ///< off: blows don't stop the match, and a running stop waits
 
     /// Binds to a fight; nothing of an earlier one is left.
@@ -31,7 +32,7 @@ public:
     void doEffectById(std::string_view id, double x, double y, int direct = 1, IGameSprite* target = nullptr);
     void doEffectVO(const EffectVO& effect, double ex, double ey, int direct = 1, IGameSprite* target = nullptr);
     void doHitEffect(const HitVO* hitvo, const Rect& hitRect, IGameSprite* target = nullptr);
-    void doDefenseEffect(const HitVO* hitvo, const Rect& hitRect, int defenseType);
+    void doDefenseEffect(const HitVO* hitvo, const Rect& hitRect, int defenseType, IGameSprite* target = nullptr);
     /// What a blow leaves on a hurt fighter: fire, ice and the like.
     void doSpecialEffect(std::string_view id, FighterMain* target);
     void assisterEffect(Assister* fz);
@@ -80,11 +81,13 @@ private:
 
     EffectCtrl() = default;
     EffectView* play(const EffectVO& effect, double x, double y, int direct);
+    void playBlow(const EffectVO* effect, const HitVO& hitvo, const Rect& hitRect, IGameSprite* target);
     void renderAnimate();
     void renderScenes();
     void setAnimateRate(double ticksASecond);
     void showMap(bool v);
-    void startScene();
+    /// The match stands still but for the clip and, if given, the movement of these.
+    void startScene(IGameSprite* animateTarget = nullptr, IGameSprite* renderTarget = nullptr);
     void endScene();
     void showFace(IGameSprite* target, Node* face);
 

@@ -12,8 +12,10 @@ void EffectCtrl::showMap(bool v)
     if (MapMain* map = gameStage_->getMap()) map->setVisible(v);
 }
 
-void EffectCtrl::startScene()
+void EffectCtrl::startScene(IGameSprite* animateTarget, IGameSprite* renderTarget)
 {
+    animateTarget_ = animateTarget;
+    renderTarget_ = renderTarget;
     GameCtrl::I().pause();
     gameStage_->display()->addAt(blackBack_, 0);
     showMap(false);
@@ -39,9 +41,8 @@ void EffectCtrl::showFace(IGameSprite* target, Node* face)
 void EffectCtrl::bisha(IGameSprite* target, bool isSuper, Node* face)
 {
     if (!gameStage_) return;
-    startScene();
+    startScene(target);
     GameCtrl::I().setRenderHit(false);
-    animateTarget_ = target;
     if (isSuper) gameStage_->cameraFocusOne(target->getDisplay());
     showFace(target, face);
     doEffectById(isSuper ? "bisha_super" : "bisha", target->x, target->y - 50);
@@ -57,8 +58,7 @@ void EffectCtrl::endBisha()
 void EffectCtrl::drevai(IGameSprite* target, Node* face)
 {
     if (!gameStage_) return;
-    startScene();
-    animateTarget_ = target;
+    startScene(target);
     gameStage_->cameraFocusOne(target->getDisplay());
     showFace(target, face);
     doEffectById("bisha_super", target->x, target->y - 50);
@@ -74,8 +74,7 @@ void EffectCtrl::endDrevai()
 void EffectCtrl::ghostStep(IGameSprite* target)
 {
     if (!gameStage_) return;
-    startScene();
-    animateTarget_ = renderTarget_ = target;
+    startScene(target, target);
     SoundCtrl::I().playSwcSound("snd_ghost_jump");
 }
 

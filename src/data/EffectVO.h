@@ -13,6 +13,11 @@ struct EffectVO {
         double alpha;
     };
 
+    struct SlowDown {
+        double rate = 1.5;
+        double time = 1000;                 ///< milliseconds
+    };
+
     std::string className;                  ///< of the clip; empty: only the fighter changes
     std::string sound = {};
     Blend blendMode = Blend::Normal;
@@ -24,4 +29,5 @@ struct EffectVO {
     bool followDirect = false;              ///< faces as the one who hits
     /// How the hurt fighter looks while the effect lasts. Only effects that stay with a fighter have one.
     std::optional<ColourTransform> targetColour = {};
+    std::optional<SlowDown> slowDown = {};
 };

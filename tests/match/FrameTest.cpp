@@ -111,6 +111,40 @@ TEST_F(Frames, ShakeAsLongAsTheyAreTold)
     EXPECT_EQ(y, 0);
 }
 
+TEST_F(Frames, FlashAFewTimesAtOnce)
+{
+    const auto flashes = [this] {
+        const Container& stage = *fight.match.gameState->display();
+        int count = 0;
+        for (int i = 0; i < stage.count(); ++i) count += dynamic_cast<ShineEffectView*>(stage.at(i)) != nullptr;
+        return count;
+    };
+    begin();
+    for (int i = 0; i < 5; ++i) effects.shine();
+    EXPECT_EQ(flashes(), 4) << "the fifth has ended the first";
+    fight.frames(14);
+    EXPECT_EQ(flashes(), 4);
+    fight.frames(1);
+    EXPECT_EQ(flashes(), 0);
+    begin("low");
+    effects.shine();
+    effects.shake(0, 6, 400);
+    fight.frames(1);
+    EXPECT_EQ(flashes(), 0);
+    EXPECT_EQ(fight.match.gameState->display()->y, 0);
+}
+
+TEST_F(Frames, ShowAnEffectInPlaceOfTheMap)
+{
+    begin();
+    const Node* const map = fight.match.gameState->getMap()->mapLayer;
+    effects.BGEffect("kobg", 2);
+    EXPECT_GT(way(60), 0) << "the fight goes on";
+    EXPECT_FALSE(map->visible);
+    fight.frames(1);
+    EXPECT_TRUE(map->visible);
+}
+
 TEST_F(Frames, ShowASuperMoveAlone)
 {
     begin();

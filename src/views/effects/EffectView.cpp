@@ -19,11 +19,22 @@ void EffectView::start(double x, double y, int direct)
     curFrame_ = 0;
     if (!data_.sound.empty()) SoundCtrl::I().playEffectSound(data_.sound);
     if (!display_) return;
-    display_->x = x;
-    display_->y = y;
+    setPos(x, y);
     display_->rotation = data_.randRotate ? int(showRandom().next() * 360) : 0;
     display_->scaleX = data_.randRotate ? 1 : direct;
     display_->gotoAndStop(1);
+}
+
+void EffectView::setPos(double x, double y)
+{
+    if (display_) display_->x = x, display_->y = y;
+}
+
+void EffectView::gotoAndPlay(std::string_view label)
+{
+    if (!display_ || !display_->hasLabel(label)) return;
+    display_->gotoAndStop(label);
+    curFrame_ = display_->currentFrame();
 }
 
 void EffectView::renderAnimate()

@@ -13,7 +13,10 @@ public:
     std::function<void()> onRemove;         ///< called once
 
     Clip* display() const { return display_; }      ///< null for an effect without a clip
-    virtual void start(double x = 0, double y = 0, int direct = 1);
+    void setPos(double x, double y);
+    void start(double x = 0, double y = 0, int direct = 1);
+    /// Goes on behind the frame of that label; nothing without one.
+    void gotoAndPlay(std::string_view label);
     /// Every frame.
     virtual void render() {}
     void renderAnimate();

@@ -16,13 +16,9 @@ void SpecialEffectView::render()
     const int state = target_->actionState;
     const bool recovered = state == FighterActionState::HURT_DOWN || state == FighterActionState::HURT_DOWN_TAN
         || state == FighterActionState::NORNAL;
-    if (!recovered) {
-        if (display_) display_->x = target_->x, display_->y = target_->y;
-        return;
-    }
+    if (!recovered) return setPos(target_->x, target_->y);
     if (target_->getDisplay()) target_->getDisplay()->colour = {};
     target_ = nullptr;
-    if (!display_) return remove();
-    display_->gotoAndStop("finish");                    // and plays out
-    curFrame_ = display_->currentFrame();
+    if (display_) gotoAndPlay("finish");
+    else remove();
 }
