@@ -23,9 +23,9 @@ bool hasMap()
     return map;
 }
 
-template <class Test> GameLogic::HitsObj* findCombo(Test test)
+GameLogic::HitsObj* findCombo(int GameLogic::HitsObj::*field, int id)
 {
-    const auto found = std::find_if(combos.begin(), combos.end(), test);
+    const auto found = std::find_if(combos.begin(), combos.end(), [=](const auto& combo) { return combo.*field == id; });
     return found == combos.end() ? nullptr : &*found;
 }
 
@@ -127,21 +127,19 @@ void GameLogic::setMessionEnemyAttack(FighterMain* v)
 
 int GameLogic::addHits(int id, int targetID, int uiID)
 {
-    HitsObj* combo = findCombo([id](const HitsObj& known) { return known.id == id; });
+    HitsObj* combo = findCombo(&HitsObj::id, id);
     if (!combo) combo = &combos.emplace_back(HitsObj{id, targetID, 0, uiID});
     combo->targetID = targetID;
     return ++combo->hits;
 }
 
-const GameLogic::HitsObj* GameLogic::getHitsObj(int id)
+void GameLogic::clearHits(int id)
 {
-    return findCombo([id](const HitsObj& known) { return known.id == id; });
+    if (HitsObj* combo = findCombo(&HitsObj::id, id)) *combo = {id, 0};
 }
 
-const GameLogic::HitsObj* GameLogic::getHitsObjByTargetId(int id)
-{
-    return findCombo([id](const HitsObj& known) { return known.targetID == id; });
-}
+const GameLogic::HitsObj* GameLogic::getHitsObj(int id) { return findCombo(&HitsObj::id, id); }
+const GameLogic::HitsObj* GameLogic::getHitsObjByTargetId(int id) { return findCombo(&HitsObj::targetID, id); }
 
 void GameLogic::clearHitsByTargetId(int id)
 {

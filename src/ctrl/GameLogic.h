@@ -37,6 +37,8 @@ public:
     };
     /// One blow more; the new count.
     static int addHits(int id, int targetID, int uiID);
+    /// The count starts anew, and nobody's counter shows it.
+    static void clearHits(int id);
     static const HitsObj* getHitsObj(int id);
     static const HitsObj* getHitsObjByTargetId(int id);
     static void clearHitsByTargetId(int id);

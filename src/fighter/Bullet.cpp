@@ -9,20 +9,20 @@ namespace {
 void read(Bullet::Motion& motion, const BulletMotion& given)
 {
     motion.speed = given.start.value_or(motion.speed);
-    motion.add = 2 * given.add.value_or(0);
-    motion.max = given.max.value_or(motion.max);
-    motion.min = given.min.value_or(motion.min);
-    motion.hit = given.hit;
+    motion.addSpeed = 2 * given.add.value_or(0);
+    motion.maxSpeed = given.max.value_or(motion.maxSpeed);
+    motion.minSpeed = given.min.value_or(motion.minSpeed);
+    motion.hitSpeed = given.hit;
 }
 
 /// Against a wall each hit costs half of the speed.
 void slowAtWall(Bullet::Motion& motion)
 {
-    const double speed = motion.hit.value_or(motion.speed);
-    motion.hit = std::abs(speed) < 1 ? 0 : speed / 2;
+    const double speed = motion.hitSpeed.value_or(motion.speed);
+    motion.hitSpeed = std::abs(speed) < 1 ? 0 : speed / 2;
 }
 
-void takeHitSpeed(Bullet::Motion& motion) { motion.speed = motion.hit.value_or(motion.speed); }
+void takeHitSpeed(Bullet::Motion& motion) { motion.speed = motion.hitSpeed.value_or(motion.speed); }
 }
 
 Bullet::Bullet(Clip* mc, const BulletParams& params)
@@ -61,8 +61,8 @@ void Bullet::setDirect(int direct)
     mc_->rotation = orgRotation_ * direct;
     x *= direct;
     motionX.speed *= direct;
-    motionX.add *= direct;
-    if (motionX.hit) *motionX.hit *= direct;
+    motionX.addSpeed *= direct;
+    if (motionX.hitSpeed) *motionX.hitSpeed *= direct;
 }
 
 void Bullet::destory(bool)
@@ -98,11 +98,11 @@ void Bullet::move()
     y += motionY.speed * speedPlus_;
     mc_->x = x;
     mc_->y = y;
-    motionX.speed += motionX.add * speedPlus_;
-    motionY.speed += motionY.add * speedPlus_;
+    motionX.speed += motionX.addSpeed * speedPlus_;
+    motionY.speed += motionY.addSpeed * speedPlus_;
     const double forward = motionX.speed * direct_;
-    motionX.speed = std::max(std::min(forward, motionX.max), motionX.min) * direct_;
-    motionY.speed = std::max(std::min(motionY.speed, motionY.max), motionY.min);
+    motionX.speed = std::max(std::min(forward, motionX.maxSpeed), motionX.minSpeed) * direct_;
+    motionY.speed = std::max(std::min(motionY.speed, motionY.maxSpeed), motionY.minSpeed);
 }
 
 bool Bullet::live()
@@ -170,7 +170,7 @@ void Bullet::hit(HitVO* hitvo, IGameSprite* target)
         fighter->addQi(hitvo->power * GameConfig::QI_ADD_HIT_BULLET_RATE);
         GameLogic::hitTarget(hitvo, fighter, target);
     }
-    if (motionX.hit == 0.0 && motionY.hit == 0.0) return;
+    if (motionX.hitSpeed == 0.0 && motionY.hitSpeed == 0.0) return;
     if (target->asBase() && target->getIsTouchSide()) {
         slowAtWall(motionX);
         slowAtWall(motionY);
@@ -182,7 +182,7 @@ void Bullet::hit(HitVO* hitvo, IGameSprite* target)
 void Bullet::beHit(HitVO* hitvo, const std::optional<Rect>&)
 {
     const Bullet* const bullet = hitvo->owner ? hitvo->owner->asBullet() : nullptr;
-    hp -= bullet ? bullet->hpMax : int(hitvo->power);
+    hp = int(hp - (bullet ? bullet->hpMax : hitvo->power));
     if (hp <= 0) burst();
 }
 

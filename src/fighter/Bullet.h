@@ -21,8 +21,8 @@ public:
 
     /// Pixels per 1/30 s along one axis.
     struct Motion {
-        double speed, add = 0, max = 999, min = -999;
-        std::optional<double> hit;          ///< the speed after a hit
+        double speed, addSpeed = 0, maxSpeed = 999, minSpeed = -999;
+        std::optional<double> hitSpeed;     ///< the speed after a hit
     };
     Motion motionX{5}, motionY{0};
 

@@ -56,6 +56,8 @@ public:
     void gameEnd(FighterMain* winner, FighterMain* loser);
     void doGameEnd(FighterMain* winner, FighterMain* loser);
     void drawGame();
+    /// Fighters back at their start points, and the opening of the round.
+    void startNextRound();
     void fightFinish();
 
 private:
@@ -75,7 +77,6 @@ private:
 
     void timeover();
     void runNext();
-    void buildNextRound();
     bool startNextTeamFight();
     bool nextFighter(GameRunFighterGroup& group);
 

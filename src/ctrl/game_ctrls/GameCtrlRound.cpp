@@ -63,11 +63,12 @@ void GameCtrl::runNext()
     gameRunData.nextRound();
     const bool goesOn = GameMode::isTeamMode() ? startNextTeamFight()
                                                : GameMode::isSingleMode() && gameRunData.p1Wins < 2 && gameRunData.p2Wins < 2;
-    if (goesOn) buildNextRound();
-    else fightFinish();
+    if (!goesOn) return fightFinish();
+    startNextRound();
+    gameRunData.lastWinner = nullptr;
 }
 
-void GameCtrl::buildNextRound()
+void GameCtrl::startNextRound()
 {
     GameRunFighterGroup &group1 = gameRunData.p1FighterGroup, &group2 = gameRunData.p2FighterGroup;
     gameState->resetFight(&group1, &group2);
@@ -80,7 +81,6 @@ void GameCtrl::buildNextRound()
     } else {
         startCtrl_->startNextRound();
     }
-    gameRunData.lastWinner = nullptr;
     gameRunData.isDrawGame = false;
     GameEvent::dispatchEvent(GameEvent::ROUND_START);
 }
