@@ -80,6 +80,9 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
     } else {
         shop_.content.fail(entry.line, "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
+    // a blow has one box a frame: two that strike at once are one
+    for (ClipBuilder::Area& area : clip_.areas)
+        if (area.name == blow.id && area.first <= last && first <= area.last) box = area.rect = area.rect.united(box);
     clip_.area(blow.id, box, first, last);
     landed_.push_back({blow.id, first, last, box});
 }
