@@ -2,9 +2,11 @@
 #include "studio/fighter/Choreography.h"
 #include "studio/fighter/CppText.h"
 #include "studio/fighter/Moves.h"
+#include "studio/fighter/Shots.h"
 #include "studio/fighter/Template.h"
 #include <algorithm>
 #include <functional>
+#include <set>
 #include <sstream>
 
 namespace {
@@ -12,6 +14,7 @@ struct Sequence {
     std::string label;
     int first = 0, last = 0;
     std::vector<const ScriptCall*> calls;
+    bool loops = false;                 // its scripts come back to its label
 
     const ScriptCall* find(std::initializer_list<const char*> names) const
     {
@@ -50,8 +53,8 @@ std::vector<CppText::Token> headings(const std::string& file)
 /// Writes the lines of one form.
 class Drafter {
 public:
-    Drafter(const Look& look, const Moves& moves, const Template& usual, const ClipScripts& scripts, unsigned taste)
-        : moves_(moves), usual_(usual), scripts_(scripts), dance_(look, taste)
+    Drafter(const Fighter& fighter, const Look& look, const Moves& moves, const Template& usual, const Scripts& movie, const ClipScripts& scripts, unsigned taste)
+        : moves_(moves), usual_(usual), movie_(movie), scripts_(scripts), family_(fighter.id + "::"), theme_(fighter.theme), dance_(look, taste)
     {
     }
 
@@ -134,10 +137,14 @@ private:
                 if ((call->name != "loop" && call->name != "gotoAndPlay") || label.empty() || known(label)) continue;
                 for (const ScriptCall* earlier : sequence.calls)
                     if (earlier->frame < call->frame) before = earlier->frame;
-                inner.push_back({label, before + 1, looped = call->frame, {}});
+                inner.push_back({label, before + 1, looped = call->frame, {}, true});
             }
-            for (const ScriptCall* call : sequence.calls)
+            for (const ScriptCall* call : sequence.calls) {
                 if (call->name == "setTouchFloor" && looped && !known(call->text(0))) inner.push_back({call->text(0), looped + 1, sequence.last, {}});
+                if (call->name != "setHitTarget" || known(call->text(1))) continue;         // goes on with its next script
+                const auto next = std::find_if(sequence.calls.begin(), sequence.calls.end(), [&](auto* later) { return later->frame > call->frame; });
+                if (next != sequence.calls.end()) inner.push_back({call->text(1), (*next)->frame, sequence.last, {}});
+            }
         }
         inner_ = std::move(inner);
     }
@@ -145,21 +152,31 @@ private:
     void writeSequence(const Sequence& sequence)
     {
         std::vector<const ClipScripts::Hit*> blows = blowsOf(sequence);
-        int last = sequence.last;
+        std::vector<const Sequence*> parts;
         for (const Sequence& inner : inner_)
-            if (sequence.first < inner.first && inner.last <= sequence.last) last = std::min(last, inner.first - 1);
+            if (sequence.first < inner.first && inner.last <= sequence.last && (parts.empty() || parts.back()->last < inner.first)) parts.push_back(&inner);
+        const int last = parts.empty() ? sequence.last : parts.front()->first - 1;
         if (usual_.find(sequence.label)) {
             line(sequence.label, sequence.first, last, "", "");
-        } else if (sequence.find({"fire", "addAttacker"}) && blows.empty()) {
-            const ScriptCall* call = sequence.find({"fire", "addAttacker"});
-            writeAct(sequence.label, sequence.first, last, dance_.cast(call->speed("y") < 0 || call->name == "addAttacker"), call->frame);
+        } else if (const ScriptCall* call = sequence.find({"addAttacker"})) {       // what it sends off strikes the blows
+            for (const ClipScripts::Hit* blow : blows) sent_[call->text(0)].push_back(blow->id), placed_.insert(blow->id);
+            writeAct(sequence.label, sequence.first, last, dance_.cast(true), call->frame);
+        } else if (const ScriptCall* call = sequence.find({"fire"}); call && blows.empty()) {
+            writeAct(sequence.label, sequence.first, last, dance_.cast(call->speed("y") < 0), call->frame);
         } else if (blows.empty()) {
             line(sequence.label, sequence.first, last, "charge_up", "");
+        } else if (!parts.empty()) {            // dives in a loop and strikes all the while, or rushes until it reaches the opponent
+            line(sequence.label, sequence.first, last, parts[0]->loops ? dance_.blow(*blows[0], true, true, false) : "rush", "");
         } else {
-            writeBlows(sequence, last, blows);
+            writeBlows(sequence, blows);
         }
-        for (const Sequence& inner : inner_)
-            if (sequence.first < inner.first && inner.last <= sequence.last) line(inner.label, inner.first, inner.last, inner.last == sequence.last ? "land" : "", "");
+        for (size_t i = 0; i < parts.size(); ++i) {
+            const Sequence& part = *parts[i];
+            const bool strikes = i < blows.size();
+            const int first = part.loops ? part.first : part.first + 2, until = part.loops ? part.last : std::min(part.first + 5, part.last);
+            line(part.label, part.first, part.last, part.loops ? "-" : strikes ? dance_.blow(*blows[i], false, false, true) : "land",
+                strikes ? blowAt(*blows[i], first, until) : "");
+        }
     }
 
     /// The hit definitions whose ids belong to a label, without those that fly off as bullets.
@@ -183,33 +200,37 @@ private:
         return blows;
     }
 
-    void writeBlows(const Sequence& sequence, int last, const std::vector<const ClipScripts::Hit*>& blows)
+    std::string blowAt(const ClipScripts::Hit& hit, int first, int last)
     {
+        placed_.insert(hit.id);
+        return hit.id + "@" + std::to_string(first) + "-" + std::to_string(std::max(first, last));
+    }
+
+    /// One line a blow, between the lunge and the frame on which the next command may follow.
+    void writeBlows(const Sequence& sequence, const std::vector<const ClipScripts::Hit*>& blows)
+    {
+        constexpr int shortest = 5;             // frames from one blow to the next
         const bool throws = sequence.label.starts_with("摔"), inAir = sequence.label.starts_with("跳") || sequence.label.starts_with("空中");
         const ScriptCall* freeze = sequence.find({"endBisha"});
         const ScriptCall* lunge = sequence.find({"movePercent", "move"});
         const ScriptCall* open = sequence.find({"setAttack", "setBisha", "setZhao1", "setSkill1", "endAct", "stopMove"});
         std::string label = sequence.label;
         int first = sequence.first;
-        if (freeze && freeze->frame < last) {
-            line(label, first, freeze->frame - 1, "charge_up", "");
+        if (freeze && freeze->frame < sequence.last) {
+            line(label, first, freeze->frame - 1, inAir ? "air_charge" : "charge_up", "");
             label.clear(), first = freeze->frame;
         }
-        int from = std::max(first + 3, lunge && lunge->frame > first ? lunge->frame + 2 : 0), to = last - 8;
-        if (open && open->frame > from) to = open->frame - 1;
-        to = std::clamp(to, from, last);
-        const int count = int(blows.size()), share = std::max(1, (to + 1 - from) / count);
+        const int from = std::min(std::max(first + 3, lunge && lunge->frame > first ? lunge->frame + 2 : 0), sequence.last);
+        const int count = std::clamp((sequence.last + 1 - from) / shortest, 1, int(blows.size()));
+        int to = open && open->frame > from ? open->frame - 1 : sequence.last - 8;
+        to = std::min(std::max(to, from + (count - 1) * shortest + 2), sequence.last);
+        const int share = (to + 1 - from) / count;
         for (int i = 0; i < count; ++i) {
-            const bool final = i + 1 == count;
+            const bool final = i + 1 == count, many = freeze && !final && share > 14;
             const int strike = final && !freeze ? std::max(from + i * share, to - 2) : from + i * share;
-            const int begin = i == 0 ? first : std::min(strike, last), end = final ? last : std::clamp(from + (i + 1) * share - 1, begin, last);
-            const bool diving = lunge && lunge->number(1) > 0.5;
-            const bool many = freeze && !final && share > 14;
-            const std::string move = throws && i == 0 ? dance_.grab(sequence.label == "摔2") : many ? dance_.flurry() : dance_.blow(*blows[i], inAir, diving, final);
-            const int until = std::min(end, many ? end - 3 : strike + 2);
-            if (begin > last) continue;
-            std::string blow = blows[i]->id + "@" + std::to_string(std::min(strike, last)) + "-" + std::to_string(std::min(last, std::max(strike, until)));
-            line(i == 0 ? label : "", begin, end, move, blow);
+            const int begin = i == 0 ? first : from + i * share - 2, end = final ? sequence.last : from + (i + 1) * share - 3;
+            const std::string move = throws && i == 0 ? dance_.grab(sequence.label == "摔2") : many ? dance_.flurry() : dance_.blow(*blows[i], inAir, false, final);
+            line(i == 0 ? label : "", begin, end, move, blowAt(*blows[i], strike, std::min(end, many ? end - 2 : strike + 2)));
         }
     }
 
@@ -221,14 +242,32 @@ private:
         else line(label, first, last, move, "");
     }
 
+    /// Clips that are sent off strike the blows that are left over.
     void writeClips()
     {
-        std::vector<std::string> written;
+        std::vector<std::string> left;
         for (const ScriptCall& call : scripts_.calls)
-            if (call.name == "addAttacker" && std::find(written.begin(), written.end(), call.text(0)) == written.end()) {
-                written.push_back(call.text(0));
-                out_ << "clip " << call.text(0) << " 40          # which blows does it strike?\n";
-            }
+            if (const ClipScripts::Hit* hit = call.name == "fire" ? scripts_.hit(call.text(0)) : nullptr) placed_.insert(hit->id);
+        for (const ClipScripts::Hit& hit : scripts_.hits)
+            if (placed_.insert(hit.id).second) left.push_back(hit.id);
+        std::set<std::string> written;
+        for (const ScriptCall& call : scripts_.calls) {
+            if (call.name != "addAttacker" || !written.insert(call.text(0)).second) continue;
+            const ClipScripts* own = movie_.find(family_ + call.text(0));
+            const int frames = std::max(40, own ? own->lastFrame() + 2 : 0);
+            out_ << "clip " << call.text(0) << " " << frames << "\n";
+            std::vector<std::string>& sent = sent_[call.text(0)];
+            if (sent.empty() && !left.empty()) sent = {left.front()}, left.erase(left.begin());
+            std::vector<std::string> labels{""};
+            for (const ScriptCall& asked : own ? own->calls : std::vector<ScriptCall>())
+                for (const size_t argument : {0, 1})
+                    if (asked.on == "attacker" && asked.name.starts_with(argument ? "setHitTarget" : "goto") && !asked.text(argument).empty()) labels.push_back(asked.text(argument));
+            const int share = frames / int(labels.size()), each = (share - 6) / std::max(1, int(sent.size()));
+            std::string blows;
+            for (size_t i = 0; i < sent.size(); ++i)
+                blows += sent[i] + "@" + std::to_string(4 + int(i) * each) + "-" + std::to_string(3 + int(i + 1) * each) + "=" + Shots::rising(theme_) + " ";
+            for (size_t i = 0; i < labels.size(); ++i) line(labels[i], 1 + int(i) * share, i + 1 == labels.size() ? frames : int(i + 1) * share, "-", i == 0 ? blows : "");
+        }
     }
 
     void line(const std::string& label, int first, int last, const std::string& move, const std::string& blow)
@@ -244,8 +283,12 @@ private:
 
     const Moves& moves_;
     const Template& usual_;
+    const Scripts& movie_;
     const ClipScripts& scripts_;
+    const std::string family_, theme_;  // "M010::"
     Choreography dance_;
+    std::set<std::string> placed_;      // hit ids
+    std::map<std::string, std::vector<std::string>> sent_;          // those that a clip of that name strikes
     std::vector<Sequence> sequences_, inner_;
     std::ostringstream out_;
 };
@@ -260,7 +303,7 @@ std::string draftContent(const std::string& root, const std::string& fighter)
     for (int form = 1; const ClipScripts* own = scripts.find(fighter + "::Form" + std::to_string(form)); ++form) {
         const Look& look = who.forms[std::min<size_t>(form, who.forms.size()) - 1];
         const unsigned taste = unsigned(std::hash<std::string>()(fighter) + form);
-        text += Drafter(look, Moves::of(root), usual, *own, taste).write() + "\n";
+        text += Drafter(who, look, Moves::of(root), usual, scripts, *own, taste).write() + "\n";
     }
     if (text.empty()) throw std::runtime_error("movies/" + fighter + " has no class registered as \"" + fighter + "::Form1\"");
     return text;

@@ -17,10 +17,32 @@ static int framesBehind(const Template& usual, const Content::Form& form)
 /// Scripts may reach beyond the content file, where a form leaves out a sequence that would lead nowhere.
 static int scriptedFrames(const Workshop& shop, const Content::Form& form) { return std::max(form.clip.frames, shop.scripts.lastFrame()); }
 
+static std::vector<double> speedsOf(const ClipScripts& scripts, int frames)
+{
+    double walk = 10, speed = 0, damping = 0;
+    for (const ScriptCall& call : scripts.calls)
+        if (call.name == "stats" && !call.field("speed").empty()) walk = std::atof(call.field("speed").c_str());
+    std::vector<double> speeds(frames + 1);
+    auto call = scripts.calls.begin();
+    for (int frame = 1; frame <= frames; ++frame) {
+        for (; call != scripts.calls.end() && call->frame <= frame; ++call) {
+            if (call->frame < frame) continue;
+            if (call->name == "move") speed = call->number(0), damping = 0;
+            if (call->name == "movePercent") speed = call->number(0) * walk, damping = 0;
+            if (call->name == "stopMove" || call->name == "idle") speed = 0;
+            if (call->name == "damping") damping = 2 * call->number(0);
+            if (call->name == "dampingPercent") damping = 2 * call->number(0) * walk;
+        }
+        speeds[frame] = speed;
+        speed = speed > 0 ? std::max(0.0, speed - damping) : std::min(0.0, speed + damping);
+    }
+    return speeds;
+}
+
 FormMaker::FormMaker(Workshop& shop, const Template& usual, const Content::Form& form, const Scripts& scripts)
     : shop_(shop), usual_(usual), form_(form), scripts_(scripts),
       clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop, form) + framesBehind(usual, form)).script(shop.script)),
-      timeline_(shop, clip_), scripted_(scriptedFrames(shop, form))
+      timeline_(shop, clip_), scripted_(scriptedFrames(shop, form)), speeds_(speedsOf(shop.scripts, scripted_))
 {
 }
 
@@ -35,6 +57,7 @@ void FormMaker::make()
         if (call.name == "setHitTarget" || call.name == "overlapsTarget") placeChecker(call);
         if (call.name == "moveTarget") placeGrip(call);
     }
+    sweep();
     placeRanges();
 }
 
@@ -156,7 +179,21 @@ std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& c
     if (shown) clip.figure(shop_.figure).at({.x = origin.x, .alpha = .85});
     TimelineMaker maker(shop_, clip, origin);
     for (const Entry& entry : timeline->entries) maker.add(entry);
+    if (const ClipScripts* own = scripts_.find(clip.scriptName))
+        for (const ScriptCall& asked : own->calls)
+            if (asked.on == "attacker" && asked.name == "setHitTarget") placeContact(clip, asked, origin);
     return name;
+}
+
+/// The box in which an attacker meets an opponent. It ends where the clip goes on then: as long as it is there, it meets him anew.
+void FormMaker::placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin)
+{
+    int last = clip.frames;
+    for (const auto& [label, frame] : clip.labels)
+        if (label == call.text(1) && frame > call.frame) last = frame - 1;
+    const auto placed = [&](const ClipBuilder::Area& area) { return area.name == call.text(0); };
+    if (std::none_of(clip.areas.begin(), clip.areas.end(), placed))
+        clip.area(call.text(0), {origin.x - 18, origin.y - 24, 36, 36}, std::max(1, call.frame), last);
 }
 
 /// The box before the body that finds out whether a rush has reached the opponent, unless the content places one.
@@ -166,6 +203,17 @@ void FormMaker::placeChecker(const ScriptCall& call)
     const auto there = [&](const ClipBuilder::Area& area) { return area.name == name && area.first <= call.frame && call.frame <= area.last; };
     const int last = call.name == "setHitTarget" ? endOfSequence(call.frame) : call.frame;
     if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
+}
+
+/// Blows and checkers also meet whom the fighter passes on the way of one tick, and blows whom he pushes ahead of him.
+void FormMaker::sweep()
+{
+    for (ClipBuilder::Area& area : clip_.areas) {
+        if (area.name == "bdmn" || area.rect.width <= 1 || area.last > scripted_) continue;
+        const double step = std::abs(*std::max_element(speeds_.begin() + area.first - 1, speeds_.begin() + area.last));
+        area.rect.x -= step;
+        area.rect.width += shop_.scripts.hit(area.name) ? 2 * step : step;
+    }
 }
 
 /// The point at which a grabbed opponent stands: below the gripping hand.

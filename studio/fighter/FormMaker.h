@@ -17,8 +17,10 @@ private:
     void placeSpawned(const ScriptCall& call);
     std::string makeBullet(const ScriptCall& call, const std::string& child);
     std::string makeAttacker(const ScriptCall& call, const std::string& child);
+    static void placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin);
     void placeChecker(const ScriptCall& call);
     void placeGrip(const ScriptCall& call);
+    void sweep();
     void placeRanges();
     Rect reachOf(const std::string& label) const;
     double travelled(int from, int to) const;
@@ -31,4 +33,5 @@ private:
     ClipBuilder& clip_;
     TimelineMaker timeline_;
     const int scripted_;                ///< frames that the content file places
+    const std::vector<double> speeds_;  ///< by frame, at which the scripts carry the fighter ahead: pixels a tick
 };

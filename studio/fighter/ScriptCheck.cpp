@@ -16,15 +16,20 @@ void checkScripts(const MovieBuilder& movie, const Content& content, const Scrip
 {
     for (const Entry& entry : content.forms.back().clip.entries)
         if (entry.label == "drevai") content.fail(entry.line, "the last form has none to turn into: leave \"drevai\" out");
-    for (size_t i = 0; i < content.forms.size(); ++i) {
-        const std::string number = std::to_string(i + 1);
-        const ClipBuilder& clip = movie.findClip("form" + number + ".mc");
-        for (const ScriptCall& call : scripts.find(fighter + "::Form" + number)->calls) {
+
+    const auto has = [](const ClipBuilder& clip, const std::string& label) {
+        return std::any_of(clip.labels.begin(), clip.labels.end(), [&](auto& known) { return known.first == label; });
+    };
+    for (const ClipBuilder& clip : movie.clips()) {
+        const ClipScripts* own = scripts.find(clip.scriptName);
+        if (!own) continue;
+        const bool form = clip.scriptName.starts_with(fighter + "::Form");
+        for (const ScriptCall& call : own->calls) {
             const auto argument = labelArguments.find(call.name);
             const std::string label = argument == labelArguments.end() ? "" : call.text(argument->second);
-            const auto same = [&](auto& known) { return known.first == label; };
-            if (!label.empty() && !isNumber(label) && std::none_of(clip.labels.begin(), clip.labels.end(), same))
-                throw std::runtime_error(call.where() + call.name + " names \"" + label + "\", a label that form " + number + " lacks in " + content.file);
+            // an attacker's scripts also drive the fighter who sent it
+            if (label.empty() || isNumber(label) || (!form && call.on != "attacker" && call.on != "clip") || has(clip, label)) continue;
+            throw std::runtime_error(call.where() + call.name + " names \"" + label + "\", a label that \"" + clip.name + "\" lacks in " + content.file);
         }
     }
 }

@@ -73,6 +73,10 @@ private:
             ended_ = false;
             frames_.push_back(std::atoi(tokens_[i_ + 1].text.c_str()));
             i_ += 2;
+        } else if (word == "if" && is(2, "n") && is(3, "=") && is(4, "=")) {        // if (n == 51)
+            frames_ = {std::atoi(tokens_[i_ + 5].text.c_str())};
+        } else if (word == "default") {
+            frames_ = {0};
         } else if (word == "switch") {
             frames_.clear();
         } else if (word == "break" || word == "return") {
@@ -80,8 +84,9 @@ private:
         } else if (tokens_[i_].identifier() && is(1, "(")) {
             if (word == "hits") readHits();
             const std::vector<std::string> arguments = text_.arguments(i_ + 1);
+            const bool handled = i_ > 4 && tokens_[i_ - 1].text == "." && tokens_[i_ - 2].text == ")" && tokens_[i_ - 3].text == "(";
             for (const int frame : frames_.empty() ? std::vector{0} : frames_)
-                scope().calls.push_back({text_.file, tokens_[i_].line, frame, word, arguments});
+                scope().calls.push_back({text_.file, tokens_[i_].line, frame, handled ? tokens_[i_ - 4].text : "", word, arguments});
         }
     }
     void readHits()             // hits({ {"k1", 40, 4, ...}, ... })

@@ -9,6 +9,7 @@ struct ScriptCall {
     std::string file;
     int line;
     int frame;                          ///< 0 when the text doesn't say
+    std::string on;                     ///< the handle: "mc" of mc().idle(); empty for the script's own functions
     std::string name;
     std::vector<std::string> arguments;
 

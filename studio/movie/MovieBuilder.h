@@ -130,7 +130,7 @@ public:
     uint16_t pose(const Pose& pose);
     ClipBuilder& clip(const std::string& name, int frames = 1);     ///< references stay good
     bool hasClip(const std::string& name) const { return clipNumber_.count(name) > 0; }
-    const ClipBuilder& findClip(const std::string& name) const { return clips_[clipNumber_.at(name)]; }
+    const std::deque<ClipBuilder>& clips() const { return clips_; }
 
     /// Throws std::runtime_error with a text that names what is missing: a picture, clip or label that something refers to.
     std::vector<uint8_t> finish();

@@ -125,7 +125,7 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"", "砍1 200-220 cut k9\n", "M002.content:11: \"k9\" is no blow"},
         {"", "砍1 cut\n", "M002.content:11: \"砍1\" needs its frames"},
         {"", "drevai 200-220 transform\n", "M002.content:11: the last form has none to turn into"},
-        {"case 210: mc().setAttack(\"砍2\"); break;", "砍1 200-220 cut k1\n", "names \"砍2\", a label that form 1 lacks"},
+        {"case 210: mc().setAttack(\"砍2\"); break;", "砍1 200-220 cut k1\n", "names \"砍2\", a label that \"form1.mc\" lacks"},
         {"case 210: mc().fire(\"ball\"); break;", "砍1 200-220 cut k1\n", "\"ball\" stands for no hit definition"},
         {"case 210: mc().addAttacker(\"twin\"); break;", "砍1 200-220 cut k1\n", "adds \"twin\", which"},
     };
