@@ -97,13 +97,15 @@ void handleWindowEvent(const SDL_WindowEvent& event)
 
 void openDevice(const DeviceOptions& options)
 {
-    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");     // follow a tablet that is turned over
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");                // it would end the game
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");       // buttons go by their place
     if (options.window) openWindow(options);
     if (options.sound) openMixer();
     if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) trace(std::string("No game controllers: ") + SDL_GetError());
+    openAccelerometers();
     ended = false;
 }
 
@@ -117,6 +119,13 @@ void closeDevice()
 }
 
 void quit() { ended = true; }
+
+void setLandscape(Landscape side)
+{
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, side == Landscape::Left ? "LandscapeLeft" : "LandscapeRight");
+    if (!window) return;
+    for (const auto resizable : {SDL_FALSE, SDL_TRUE}) SDL_SetWindowResizable(window, resizable);   // now the hint is read
+}
 
 void pumpEvents()
 {

@@ -18,6 +18,10 @@ void runDevice();
 void quit();
 void closeDevice();
 
+/// The two ways to hold a telephone or tablet with its wide side down. The machine chooses until one is set.
+enum class Landscape { Left, Right };
+void setLandscape(Landscape side);
+
 /// Turns waiting events of the machine into those of the stage.
 void pumpEvents();
 /// Draws the stage and shows it.

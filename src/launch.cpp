@@ -1,11 +1,13 @@
 #include "launch.h"
 #include "Debugger.h"
 #include "GameConfig.h"
+#include "ane/android/communicate/AndroidCommunicateANE.h"
 #include "ctrl/AssetManager.h"
 #include "interfaces/GameInterface.h"
 #include "mob/GameInterfaceManager.h"
 #include "mob/ctrls/AdManager.h"
 #include "mob/ctrls/MobileCtrler.h"
+#include "mob/ctrls/ScreenRotater.h"
 #include "mob/ctrls/UsageAneManager.h"
 #include "mob/input/JoySticker.h"
 #include "mob/screenpad/ScreenPadAsset.h"
@@ -45,6 +47,7 @@ void launch::showStartPicture()
         startPicture_->setHeight(Stage::I().screenHeight);
         add(startPicture_);
     }, {});
+    ScreenRotater::I().init();
     timer_.after(2000, [this] { startMobile(); });
 }
 
@@ -81,6 +84,7 @@ void launch::startServices()
     ScreenPadManager::listen();
     AdManager::I().initAD();
     UsageAneManager::I().initlize();
+    AndroidCommunicateANE::getInstance().init();
     FightUI::QI_BAR_MODE = FightQiBarMode::TOP;
     mainGame_.goMenu();
 }

@@ -24,6 +24,7 @@ public:
     Signal<const KeyEvent&> key;
     Signal<const TouchEvent&> touch;
     Signal<const ControllerEvent&> controller;
+    Signal<double> tilted;                              ///< how the machine is held: 1 upright to -1 turned over
     Signal<> activated, deactivated, resized;
     Signal<const std::string&, const std::string&> message;     ///< type and text, from one part of the game to any other
 

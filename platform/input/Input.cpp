@@ -72,6 +72,7 @@ void handleInput(const SDL_Event& event)
     case SDL_MOUSEMOTION:
         if (mouseDown) sendMouse(TouchEvent::Move, event.motion.windowID, event.motion.x, event.motion.y);
         break;
+    case SDL_SENSORUPDATE: handleAccelerometer(event.sensor); break;
     default: handleController(event); break;
     }
 }

@@ -13,3 +13,7 @@ int keyCode(const SDL_Keysym& key);
 
 /// Controllers come, go and move.
 void handleController(const SDL_Event& event);
+
+/// How the machine is held, if it has a sense for that.
+void openAccelerometers();
+void handleAccelerometer(const SDL_SensorEvent& event);

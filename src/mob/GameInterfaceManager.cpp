@@ -7,6 +7,7 @@
 #include "launch.h"
 #include "mob/input/InputManager.h"
 #include "mob/screenpad/ScreenPadManager.h"
+#include "mob/views/WebLink.h"
 #include "platform/Device.h"
 #include "platform/core/Log.h"
 #include "platform/files/Storage.h"
@@ -23,7 +24,12 @@ ExtendConfig GameInterfaceManager::config;
 
 void GameInterfaceManager::moreGames() { URL::website(); }
 
-bool GameInterfaceManager::saveGame(const SaveObject& saved) { return writeStored(SAVE_FILE, saved.dump()); }
+bool GameInterfaceManager::saveGame(const SaveObject& saved)
+{
+    const std::string text = saved.dump();
+    trace("saveData " + text);
+    return writeStored(SAVE_FILE, text);
+}
 
 std::optional<SaveObject> GameInterfaceManager::loadGame()
 {
@@ -104,9 +110,19 @@ void GameInterfaceManager::applyConfig(const ConfigVO& settings)
 
 Ref<Container> GameInterfaceManager::getCreadits(const std::string& credits)
 {
-    const auto host = [](const std::string& url) { return url.substr(url.find("//") + 2, url.rfind('/') - url.find("//") - 2); };
-    const auto links = [&](const std::string& website, const std::string& bbs) {
-        return website + host(URL::WEBSITE) + "<br/>" + bbs + host(URL::BBS) + "<br/>";
+    struct Link {
+        const char *cn, *en, *url;
     };
-    return creditsText(ENGLISH_VERSION ? links("website : ", "bbs : ") : credits + links("游戏官网 : ", "游戏论坛 : "));
+    static constexpr Link links[]{{"游戏官网 : ", "website : ", URL::WEBSITE}, {"游戏论坛 : ", "bbs : ", URL::BBS}};
+    auto display = makeRef<Container>();
+    double y = 30;
+    const auto addBelow = [&](const Ref<Node>& part) {
+        part->x = 50;
+        part->y = y;
+        y += part->height() + 15;
+        display->add(part);
+    };
+    if (!ENGLISH_VERSION) addBelow(creditsText(credits));
+    for (auto& link : links) addBelow(makeRef<WebLink>(ENGLISH_VERSION ? link.en : link.cn, link.url));
+    return display;
 }

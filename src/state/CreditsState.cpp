@@ -24,7 +24,7 @@ void CreditsState::build()
     ui_ = makeRef<Container>();
     ui_->add(ResUtils::I().createBitmapData(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y));
     auto credits = GameInterface::instance->getCreadits(CREDITS);
-    ui_->add(credits ? credits : creditsText(CREDITS));
+    ui_->add(credits ? Ref<Node>(credits) : Ref<Node>(creditsText(CREDITS)));
 
     btnGroup_ = makeRef<SetBtnGroup>();
     btnGroup_->setBtnData({{"BACK", "返回"}});

@@ -1,6 +1,5 @@
 #pragma once
-#include "platform/display/Container.h"
-#include <string>
+#include "platform/display/TextField.h"
 
-/// The credits as the screen shows them; "<br/>" ends a line.
-Ref<Container> creditsText(std::string credits);
+/// A text in the look of the credits; "<br/>" ends a line.
+Ref<TextField> creditsText(std::string credits);

@@ -7,7 +7,11 @@ namespace {
 std::string shown;
 
 struct Adverts : ExtensionContext {
-    void call(const std::string& function, const std::vector<std::string>&) override { shown += function + " "; }
+    ExtensionValue call(const std::string& function, const std::vector<ExtensionValue>&) override
+    {
+        shown += function + " ";
+        return {};
+    }
 };
 }
 

@@ -1,3 +1,4 @@
+#include "ane/android/communicate/AndroidCommunicateANE.h"
 #include "ane/android/communicate/AndroidUDP.h"
 #include "platform/display/Stage.h"
 #include <gtest/gtest.h>
@@ -6,6 +7,7 @@
 TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
 {
     constexpr int PORT = 17511;
+    AndroidCommunicateANE::getInstance().init();
     AndroidUDP& udp = AndroidUDP::getInstace();
     std::string heard;
     udp.receive.add(&heard, [&](const AndroidUDPEvent& datagram) {

@@ -1,6 +1,7 @@
 #include "match/Fight.h"
 #include "mob/GameInterfaceManager.h"
 #include "mob/ctrls/MobileCtrler.h"
+#include "mob/input/JoySticker.h"
 #include "mob/screenpad/ScreenPadManager.h"
 #include "pel/display/Box.h"
 #include "platform/Device.h"
@@ -13,6 +14,38 @@ namespace {
 struct Machine {
     Machine() { openDevice({.window = false, .sound = false}); }
     ~Machine() { closeDevice(); }
+};
+
+/// A game controller that is not there.
+class Controller {
+public:
+    ~Controller()
+    {
+        if (stick_) unplug();
+    }
+    void plugIn()
+    {
+        place_ = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
+        stick_ = SDL_JoystickOpen(place_);
+    }
+    void unplug()
+    {
+        SDL_JoystickClose(std::exchange(stick_, nullptr));
+        SDL_JoystickDetachVirtual(place_);
+    }
+    void hold(SDL_GameControllerButton button, bool down) { SDL_JoystickSetVirtualButton(stick_, button, down); }
+    void lean(SDL_GameControllerAxis axis, Sint16 value) { SDL_JoystickSetVirtualAxis(stick_, axis, value); }
+    void push(Game& game, SDL_GameControllerButton button)
+    {
+        for (const bool down : {true, false}) {
+            hold(button, down);
+            game.run(0.1);
+        }
+    }
+
+private:
+    int place_ = -1;
+    SDL_Joystick* stick_ = nullptr;
 };
 
 /// The game on a machine with touch screen and game controllers, but no window.
@@ -36,31 +69,81 @@ protected:
 
 TEST_F(Devices, FirstControllerPlaysAndComesBack)
 {
-    const auto plugIn = [] {
-        return SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
-    };
-    int place = plugIn();
-    SDL_Joystick* stick = SDL_JoystickOpen(place);
-    const auto push = [&](SDL_GameControllerButton button) {
-        for (const int down : {1, 0}) {
-            SDL_JoystickSetVirtualButton(stick, button, down);
-            game.run(0.1);
-        }
-    };
+    Controller controller;
+    controller.plugIn();
     game.toTitle();
-    push(SDL_CONTROLLER_BUTTON_Y);
+    controller.push(game, SDL_CONTROLLER_BUTTON_Y);
     game.run(1);
-    push(SDL_CONTROLLER_BUTTON_A);
+    controller.push(game, SDL_CONTROLLER_BUTTON_A);
     ASSERT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3));
 
-    SDL_JoystickClose(stick);
-    SDL_JoystickDetachVirtual(place);
+    controller.unplug();
     game.run(1);
-    stick = SDL_JoystickOpen(place = plugIn());
+    controller.plugIn();
     game.run(0.1);
-    push(SDL_CONTROLLER_BUTTON_BACK);
+    controller.push(game, SDL_CONTROLLER_BUTTON_BACK);
     game.run(0.5);
     EXPECT_TRUE(Game::shows("TITLE")) << "the back button asks whether to leave";
+}
+
+TEST_F(Devices, ControlsOfAControllerCanBeLearned)
+{
+    Controller controller;
+    controller.plugIn();
+    game.run(0.1);
+    const std::string id = JoySticker::getDeviceId(0);
+    const auto learned = [&](bool justDown) {
+        const auto set = JoySticker::getDownKey(id, justDown);
+        return set ? std::to_string(set->id) + (set->value > 0 ? "+" : "-") : "";
+    };
+    for (int press = 0; press < 2; ++press) {
+        EXPECT_EQ(learned(true), "");
+        controller.hold(SDL_CONTROLLER_BUTTON_Y, true);
+        game.run(0.1);
+        EXPECT_EQ(learned(true), "7+");
+        EXPECT_EQ(learned(true), "");
+        EXPECT_EQ(learned(false), "7+");
+        controller.hold(SDL_CONTROLLER_BUTTON_Y, false);
+        game.run(0.1);
+    }
+    controller.lean(SDL_CONTROLLER_AXIS_LEFTX, -30000);
+    game.run(0.1);
+    EXPECT_EQ(learned(true), "0-");
+    EXPECT_EQ(JoySticker::getDownKey("another"), std::nullopt);
+}
+
+/// What the save file says of the player's controller.
+class SavedController : public testing::TestWithParam<const char*> {};
+
+TEST_P(SavedController, GivesWayToOneThatIsThere)
+{
+    const Machine machine;
+    Controller controller;
+    controller.plugIn();
+    Game game(R"({"id":"gax3.01","config":{"extend_config":{"joy_p1":{"deviceId":)" + std::string(GetParam()) + "}}}}");
+    game.toTitle();
+    controller.push(game, SDL_CONTROLLER_BUTTON_Y);
+    game.run(1);
+    controller.push(game, SDL_CONTROLLER_BUTTON_A);
+    EXPECT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3));
+}
+INSTANTIATE_TEST_SUITE_P(, SavedController, testing::Values("null", "\"\"", "\"lost\""));
+
+TEST_F(Devices, PictureTurnsOverWithTheMachine)
+{
+    const auto hold = [this](double upright) {
+        SDL_Event event{};
+        event.type = SDL_SENSORUPDATE;
+        event.sensor.data[1] = float(upright * SDL_STANDARD_GRAVITY);
+        SDL_PushEvent(&event);
+        game.run(0.1);
+        return std::string(SDL_GetHint(SDL_HINT_ORIENTATIONS));
+    };
+    game.run(0.1);
+    EXPECT_EQ(SDL_GetHint(SDL_HINT_ORIENTATIONS), std::string("LandscapeLeft LandscapeRight")) << "the machine chooses";
+    const std::pair<double, const char*> turns[]{{0.1, "LandscapeLeft"},   {-0.7, "LandscapeLeft"}, {-0.9, "LandscapeRight"},
+                                                 {0.7, "LandscapeRight"}, {0.9, "LandscapeLeft"}};
+    for (const auto& [upright, side] : turns) EXPECT_EQ(hold(upright), side) << upright;
 }
 
 TEST_F(Devices, TouchPadPlaysAFight)

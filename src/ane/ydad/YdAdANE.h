@@ -1,19 +1,14 @@
 #pragma once
-#include "ane/ExtensionContext.h"
+#include "ane/AneDispatcher.h"
 
-/// The advert service. Without one, nothing is shown.
-class YdAdANE {
+/// The advert service.
+class YdAdANE : public AneDispatcher {
 public:
     static constexpr const char* ID = "net.vorlek.ane.ydad.Extension";
+    inline static int DEBUG_LEVEL = AneDeubgLevel::NONE;
 
-    void init(const std::string& channelId, const std::string& appId) { call("init", {channelId, appId}); }
-    void showOpen() { call("showOpen"); }               ///< over the full screen
-    void showInter() { call("showInter"); }             ///< between two scenes
-
-private:
-    void call(const std::string& function, const std::vector<std::string>& arguments = {})
-    {
-        if (context_) context_->call(function, arguments);
-    }
-    const std::unique_ptr<ExtensionContext> context_ = ExtensionContext::create(ID);
+    YdAdANE() { open(ID, DEBUG_LEVEL, "init adhub failed!"); }
+    void init(const std::string& channelId, const std::string& appId) { callFunc("init", {channelId, appId}); }
+    void showOpen() { callFunc("showOpen"); }           ///< over the full screen
+    void showInter() { callFunc("showInter"); }         ///< between two scenes
 };

@@ -3,6 +3,7 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "mob/ctrls/UsageAneManager.h"
 #include "mob/views/AdPauseView.h"
+#include "platform/core/Log.h"
 #include "platform/display/Stage.h"
 
 MobileCtrler::MobileCtrler() = default;
@@ -16,6 +17,7 @@ MobileCtrler& MobileCtrler::I()
 
 void MobileCtrler::pause()
 {
+    trace("pause process");
     GameCtrl::I().pause(true);
     SoundCtrl::I().pauseBGM();
     UsageAneManager::I().onDeactive();
@@ -23,6 +25,7 @@ void MobileCtrler::pause()
 
 void MobileCtrler::resume()
 {
+    trace("resume process");
     UsageAneManager::I().onActive();
     if (isAdPause_) return;
     SoundCtrl::I().resumeBGM();
@@ -32,6 +35,7 @@ void MobileCtrler::resume()
 void MobileCtrler::adPause()
 {
     if (isAdPause_) return;
+    trace("adPause");
     isAdPause_ = true;
     adPauseView_ = makeRef<AdPauseView>();
     Stage::I().add(adPauseView_);
@@ -42,6 +46,7 @@ void MobileCtrler::adPause()
 void MobileCtrler::adResume()
 {
     if (!isAdPause_) return;
+    trace("adResume");
     isAdPause_ = false;
     adPauseView_->removeFromParent();
     adPauseView_ = nullptr;

@@ -8,6 +8,6 @@ UsageAneManager& UsageAneManager::I()
 
 void UsageAneManager::initlize()
 {
-    context_ = ExtensionContext::create("usage statistics");
-    call("init");
+    service_.open("usage statistics", AneDeubgLevel::NONE, "Nobody is told how the game is used.");
+    service_.callFunc("init", {1});
 }

@@ -17,9 +17,7 @@ bool ExtendConfig::setValueByKey(const std::string& key, const SettingValue& val
 
 void ExtendConfig::updateJoyConfig()
 {
-    if (!defaultGiven_ && !joy1Config.deviceIsSet && joy1Config.deviceId.empty()) {
-        joy1Config.deviceId = JoySticker::getDeviceId(0);
-        defaultGiven_ = !joy1Config.deviceId.empty();
-    }
+    const std::string first = JoySticker::getDeviceId(0);
+    if (!first.empty() && !joy1Config.deviceIsSet && !JoySticker::isActive(joy1Config.deviceId)) joy1Config.deviceId = first;
     joyMenuConfig.deviceId = joy1Config.deviceId;
 }

@@ -21,9 +21,6 @@ public:
     void readSaveObj(const SaveObject& saved) override;
     std::optional<SettingValue> getValueByKey(const std::string& key) const override;
     bool setValueByKey(const std::string& key, const SettingValue& value) override;
-    /// Gives a player without a controller the first one, once in a run.
+    /// Gives a player whose controller is not there the first one that is.
     void updateJoyConfig();
-
-private:
-    bool defaultGiven_ = false;
 };

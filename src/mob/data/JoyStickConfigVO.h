@@ -7,6 +7,7 @@
 struct JoyStickSetVO {
     int id = 0;
     double value = 1;
+    bool operator==(const JoyStickSetVO&) const = default;
 
     static constexpr auto fields() { return std::tuple(Field{"id", &JoyStickSetVO::id}, Field{"value", &JoyStickSetVO::value}); }
     bool isDown(double position) const { return value > 0 ? position > 0.5 : value < 0 && position < -0.5; }

@@ -1,13 +1,21 @@
 #pragma once
 #include "mob/data/JoyStickConfigVO.h"
+#include <optional>
+#include <vector>
 
 /// The connected game controllers: two at most, the first to come.
 class JoySticker {
 public:
     static void initlize();
+    /// In the order in which they came.
+    static std::vector<std::string> getAllDeivces();
     /// Empty when there is none at that place.
     static std::string getDeviceId(size_t index);
-    /// False for a controller that is not connected.
+    /// Whether it is connected. All questions below answer nothing for one that is not.
+    static bool isActive(const std::string& deviceId);
     static bool isDown(const std::string& deviceId, const JoyStickSetVO& set);
     static bool isDownAnyKey(const std::string& deviceId);
+    /// For screens that learn a binding: the control that is pressed, the first of several.
+    /// `justDown`: each press is told only once.
+    static std::optional<JoyStickSetVO> getDownKey(const std::string& deviceId, bool justDown = true);
 };

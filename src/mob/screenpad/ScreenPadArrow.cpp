@@ -25,7 +25,7 @@ void ScreenPadArrow::onRemove()
 {
     horizontalLight_->removeFromParent();
     verticalLight_->removeFromParent();
-    goHome_.stop();
+    if (goHome_.running()) goHome();
 }
 
 void ScreenPadArrow::onTouchDown(Point finger)
@@ -50,12 +50,15 @@ void ScreenPadArrow::touchMove(Point finger)
 void ScreenPadArrow::onTouchUp()
 {
     point(0, 0);
-    if (!moveAble_) return;
-    goHome_.after(1000, [this] {
-        display->x = home_.x;
-        display->y = home_.y;
-        deadWidth_ = 0.2;
-    });
+    if (moveAble_) goHome_.after(1000, [this] { goHome(); });
+}
+
+void ScreenPadArrow::goHome()
+{
+    goHome_.stop();
+    display->x = home_.x;
+    display->y = home_.y;
+    deadWidth_ = 0.2;
 }
 
 void ScreenPadArrow::setKeys(ScreenPadInput& device) const

@@ -21,6 +21,7 @@ protected:
 private:
     void point(int horizontal, int vertical);
     void follow(Point finger);
+    void goHome();
 
     const bool moveAble_;
     const Ref<Picture> horizontalLight_, verticalLight_;

@@ -14,7 +14,7 @@ ScreenPadGame gamePad;
 ScreenPad* const pads[]{&menuPad, &gamePad};
 ScreenPad* fitting = nullptr;                   // the pad for the present screen
 bool wanted = false;                            // the player uses it
-std::vector<std::pair<Ref<Node>, std::function<void(Node*)>>> tapped;
+std::vector<std::pair<Node*, std::function<void(Node*)>>> tapped;
 
 void showFitting()
 {
@@ -40,7 +40,8 @@ void want(bool pad)
 
 void tap(Point finger)
 {
-    for (const auto& [node, handler] : std::vector(tapped))
+    const std::vector<std::pair<Ref<Node>, std::function<void(Node*)>>> present(tapped.begin(), tapped.end());
+    for (const auto& [node, handler] : present)
         if (node->visible && node->boundsIn(&Stage::I()).contains(finger)) handler(node);
 }
 
@@ -82,8 +83,12 @@ void ScreenPadManager::listen()
         if (gamePad.isShowing()) gamePad.render();
     });
     Stage::I().touch.add(&fitting, handleTouch);
-    Stage::I().key.add(&fitting, [](const KeyEvent&) {
+    const auto putAway = [] {
         if (!Stage::I().touchScreen) want(false);
+    };
+    Stage::I().key.add(&fitting, [putAway](const KeyEvent&) { putAway(); });
+    Stage::I().controller.add(&fitting, [putAway](const ControllerEvent& event) {
+        if (std::abs(event.value) > 0.5) putAway();
     });
 }
 

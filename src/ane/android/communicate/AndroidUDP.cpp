@@ -1,26 +1,15 @@
 #include "ane/android/communicate/AndroidUDP.h"
-#include "platform/core/Guard.h"
-#include "platform/display/Stage.h"
-#include <asio.hpp>
+#include "ane/android/communicate/AndroidCommunicateANE.h"
+#include "pel/utils/split.h"
+#include <cstdlib>
 
-using asio::ip::udp;
-
-struct AndroidUDP::Socket {
-    asio::io_context context;
-    udp::socket port{context};
-
-    udp::socket& open()
-    {
-        if (port.is_open()) return port;
-        port.open(udp::v4());
-        port.set_option(udp::socket::broadcast(true));
-        port.non_blocking(true);
-        return port;
-    }
-};
-
-AndroidUDP::AndroidUDP() : socket_(std::make_unique<Socket>()) {}
-AndroidUDP::~AndroidUDP() = default;
+namespace {
+ExtensionValue call(const std::string& function, const std::vector<ExtensionValue>& arguments = {})
+{
+    return AndroidCommunicateANE::getInstance().callFunc(function, arguments);
+}
+const ExtensionValue DONE = 1;
+}
 
 AndroidUDP& AndroidUDP::getInstace()
 {
@@ -28,53 +17,30 @@ AndroidUDP& AndroidUDP::getInstace()
     return udp;
 }
 
-bool AndroidUDP::listen(int port)
+AndroidUDP::AndroidUDP()
 {
-    unListen();
-    bool listens = false;
-    guarded("UDP", [&] {
-        socket_->open().bind({udp::v4(), asio::ip::port_type(port)});
-        Stage::I().frame.add(this, [this] { poll(); });
-        listens = true;
+    AndroidCommunicateANE::getInstance().events.add(this, [this](const AneEvent& event) {
+        if (event.type != AndroidCommunicateANE::UDP_RECEIVE_MESSAGE || event.param.empty()) return;
+        const auto sender = split(event.param, ',');
+        const int port = sender.size() > 1 ? std::atoi(sender[1].c_str()) : 0;
+        const ExtensionValue data = call("getUdpCacheData");
+        if (auto* bytes = std::get_if<std::vector<std::byte>>(&data)) receive({sender[0], port, *bytes});
     });
-    if (!listens) unListen();
-    return listens;
 }
 
-void AndroidUDP::unListen()
-{
-    Stage::I().frame.remove(this);
-    asio::error_code ignored;
-    socket_->port.close(ignored);
-}
-
-void AndroidUDP::poll()
-{
-    while (socket_->port.is_open()) {
-        AndroidUDPEvent datagram;
-        datagram.data.resize(length_);
-        udp::endpoint sender;
-        asio::error_code error;
-        const size_t size = socket_->port.receive_from(asio::buffer(datagram.data), sender, 0, error);
-        if (error) return;                          // mostly that there is nothing more
-        datagram.data.resize(size);
-        datagram.ip = sender.address().to_string();
-        datagram.port = sender.port();
-        receive(datagram);
-    }
-}
+bool AndroidUDP::listen(int port) { return call("udpListen", {port}) == DONE; }
+void AndroidUDP::unListen() { call("udpUnListen"); }
+void AndroidUDP::setReceiveBufferLength(int length) { call("setUdpReceiveBufferLength", {length}); }
+void AndroidUDP::setReceiveBufferTimeout(int timeout) { call("setUdpReceiveTimeout", {timeout}); }
 
 bool AndroidUDP::send(const std::string& ip, int port, const std::vector<std::byte>& data)
 {
-    bool sent = false;
-    guarded("UDP", [&] {
-        socket_->open().send_to(asio::buffer(data), {asio::ip::make_address(ip), asio::ip::port_type(port)});
-        sent = true;
-    });
-    return sent;
+    return call("udpSend", {ip, port, data}) == DONE;
 }
 
 bool AndroidUDP::sendBoardcast(int port, const std::vector<std::byte>& data)
 {
-    return send(asio::ip::address_v4::broadcast().to_string(), port, data);
+    return call("udpSendBoardcast", {port, data}) == DONE;
 }
+
+void AndroidUDP::dispose() { call("udpDispose"); }

@@ -1,7 +1,6 @@
 #pragma once
 #include "platform/core/Signal.h"
 #include <cstddef>
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -12,7 +11,8 @@ struct AndroidUDPEvent {
     std::vector<std::byte> data;
 };
 
-/// Small datagrams on the local network. They arrive between frames, and may get lost.
+/// Small datagrams on the local network, once the communication service has been opened. They arrive between frames,
+/// and may get lost.
 class AndroidUDP {
 public:
     static AndroidUDP& getInstace();
@@ -23,19 +23,16 @@ public:
     bool listen(int port);
     void unListen();
     /// Longer ones are cut when they arrive.
-    void setReceiveBufferLength(size_t length) { length_ = length; }
+    void setReceiveBufferLength(int length);
+    /// How long the service may wait for one at a time, in milliseconds.
+    void setReceiveBufferTimeout(int timeout);
 
     /// False when it could not be sent.
     bool send(const std::string& ip, int port, const std::vector<std::byte>& data);
     /// To everybody on the local network who listens to the port.
     bool sendBoardcast(int port, const std::vector<std::byte>& data);
+    void dispose();
 
 private:
     AndroidUDP();
-    ~AndroidUDP();
-    void poll();
-
-    struct Socket;
-    const std::unique_ptr<Socket> socket_;
-    size_t length_ = 50;
 };

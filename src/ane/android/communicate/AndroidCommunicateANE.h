@@ -1,0 +1,16 @@
+#pragma once
+#include "ane/AneDispatcher.h"
+
+/// The communication service, through which datagrams travel; see AndroidUDP.
+class AndroidCommunicateANE : public AneDispatcher {
+public:
+    static constexpr const char* ID = "net.vorlek.ane.android.communicate.Extension";
+    static constexpr const char* UDP_RECEIVE_MESSAGE = "UDP_RECEIVE_MESSAGE";       ///< `param`: the sender's address and port
+    inline static int DEBUG_LEVEL = AneDeubgLevel::NONE;
+
+    static AndroidCommunicateANE& getInstance();
+    void init() { open(ID, DEBUG_LEVEL, "init communicate ane failed!"); }
+
+private:
+    AndroidCommunicateANE() = default;
+};
