@@ -7,11 +7,18 @@
 using namespace ui;
 
 namespace {
+/// Little more than a rim and four signs: without free sides of the screen it lies over menus and fighters.
 void drawCross(cairo_t* c)
 {
-    disc(c, 0, 0, 100, night, .62);
-    disc(c, 0, 0, 92, hue(0x4a3f8a), .75);
-    disc(c, 0, 0, 30, night, .7);
+    disc(c, 0, 0, 98, night, .3);
+    const auto rim = [c](Colour colour, double alpha, double width) {
+        cairo_arc(c, 0, 0, 95, 0, 2 * M_PI);
+        cairo_set_source_rgba(c, colour.red, colour.green, colour.blue, alpha);
+        cairo_set_line_width(c, width);
+        cairo_stroke(c);
+    };
+    rim(night, .7, 8);
+    rim(paper, .6, 2.4);
     for (int i = 0; i < 4; ++i) {
         cairo_save(c);
         cairo_rotate(c, i * M_PI / 2);
