@@ -1,5 +1,6 @@
 #include "studio/fighter/FormMaker.h"
 #include <algorithm>
+#include <numeric>
 
 // How far the moves of a form reach: by these boxes the computer opponent chooses.
 
@@ -45,20 +46,5 @@ Rect FormMaker::reachOf(const std::string& label) const
 /// How far ahead the scripts carry the fighter between two frames, in pixels.
 double FormMaker::travelled(int from, int to) const
 {
-    double walk = 10, speed = 0, damping = 0, way = 0;
-    for (const ScriptCall& call : shop_.scripts.calls)
-        if (call.name == "stats" && !call.field("speed").empty()) walk = std::atof(call.field("speed").c_str());
-    for (int frame = from; frame <= to; ++frame) {
-        for (const ScriptCall& call : shop_.scripts.calls) {
-            if (call.frame != frame) continue;
-            if (call.name == "move") speed = call.number(0), damping = 0;
-            if (call.name == "movePercent") speed = call.number(0) * walk, damping = 0;
-            if (call.name == "stopMove") speed = 0;
-            if (call.name == "damping") damping = 2 * call.number(0);
-            if (call.name == "dampingPercent") damping = 2 * call.number(0) * walk;
-        }
-        way += speed;
-        speed = speed > 0 ? std::max(0.0, speed - damping) : std::min(0.0, speed + damping);
-    }
-    return way;
+    return std::accumulate(speeds_.begin() + from, speeds_.begin() + to + 1, 0.0);
 }
