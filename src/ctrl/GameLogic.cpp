@@ -77,6 +77,13 @@ bool GameLogic::isOutRange(const IGameSprite* target)
     return hasMap() && (target->x > map->right + 200 || target->x < map->left - 200 || target->y > map->bottom + 200);
 }
 
+void GameLogic::keepAboveGround(BaseGameSprite* target)
+{
+    if (!map || target->y <= map->playerBottom) return;
+    target->y = map->playerBottom;
+    target->updatePosition();
+}
+
 void GameLogic::fixGameSpritePosition(IGameSprite* sp)
 {
     if (!map) return;

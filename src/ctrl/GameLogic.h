@@ -17,6 +17,8 @@ public:
     static bool isInAir(BaseGameSprite* target);
     static bool isTouchBottomFloor(const IGameSprite* target);
     static bool isOutRange(const IGameSprite* target);
+    /// Whom his speed has carried into the ground stands on it.
+    static void keepAboveGround(BaseGameSprite* target);
     /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
     static void fixGameSpritePosition(IGameSprite* sp);
 

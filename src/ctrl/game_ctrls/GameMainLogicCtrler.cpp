@@ -3,8 +3,7 @@
 #include "GameConfig.h"
 #include "ctrl/GameLogic.h"
 #include "data/TeamMap.h"
-#include "fighter/models/HitVO.h"
-#include "interfaces/BaseGameSprite.h"
+#include "fighter/FighterMain.h"
 
 namespace {
 /// Which part of an amount each of two pushing bodies takes: the lighter one more, and none of it a body at a wall.
@@ -89,7 +88,9 @@ void GameMainLogicCtrler::renderGameSprite(IGameSprite* sprite)
             base->setInAir(inAir);
         }
         sprite->render();
-        if (renderAnimate_ && !sprite->isDestoryed()) sprite->renderAnimate();
+        if (sprite->isDestoryed()) return;
+        if (FighterMain* const fighter = sprite->asFighter()) GameLogic::keepAboveGround(fighter);
+        if (renderAnimate_) sprite->renderAnimate();
     } catch (const std::exception& error) {
         Debugger::log("GameMainLogicCtrler.renderGameSprite", error.what());
     }
