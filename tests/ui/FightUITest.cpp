@@ -181,7 +181,7 @@ TEST_F(Bars, LeaveTheTopOfTheScreenToACloseView)
     const Node* gauge = part("fzqi2");
     EXPECT_EQ(gauge->y, 60);
     FightUI::QI_BAR_MODE = FightQiBarMode::AUTO;
-    for (const auto& [distance, y, scale] : {std::tuple{200, 560., 1.}, {600, 60., .8}, {200, 560., 1.}}) {
+    for (const auto& [distance, y, scale] : {std::tuple{200, 515., 1.}, {600, 60., .8}, {200, 515., 1.}}) {
         fight.p2()->x = fight.p1()->x + distance;
         fight.frames(40);
         EXPECT_EQ(gauge->y, y) << distance;

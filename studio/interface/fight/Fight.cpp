@@ -95,8 +95,8 @@ void drawFight(MovieBuilder& movie)
     loadingPanel(movie);
 
     auto& whole = movie.clip("ui_fight");
-    whole.clip("qbar_mc", "fzqi1").at(120, 560);
-    whole.clip("qbar_mc2", "fzqi2").at(680, 560);
+    whole.clip("qbar_mc", "fzqi1").at(120, 515);
+    whole.clip("qbar_mc2", "fzqi2").at(680, 515);
     whole.clip("hpbar_mc", "hpbarmc");
     whole.clip("hits_mc", "hits1").at(30, 150);
     whole.clip("hits_mc", "hits2").at(646, 150);

@@ -6,6 +6,7 @@ using namespace ui;
 namespace {
 constexpr int shown = 15, hidden = 38;
 constexpr double start = -71, step = 58, length = 54; ///< of the three levels, in units round the gauge's middle
+constexpr double face = 46, assistWidth = 59; ///< of the assist, below the gauge
 constexpr double drop = 9; ///< makes room for the energy's name above the gauge
 
 void drawParts(MovieBuilder& movie)
@@ -43,19 +44,23 @@ void drawParts(MovieBuilder& movie)
     movie.clip("gauge_number", 4).stop(1).film(numbers);
 }
 
-/// How far the assist is ready, beside his face. The program turns the filling upside down.
+/// A frame round the assist's face, and beside it how far he is ready. The program turns the filling upside down.
 void assist(MovieBuilder& movie)
 {
-    constexpr double width = 9, height = 46;
-    movie.picture("assist.trough", {-4, -4, width + 8, height + 8}, [](cairo_t* c) {
-        plate(c, {{0, 0}, {width, 0}, {width, height}, {0, height}}, hue(0x2c2148), 3);
+    constexpr Rect filling{0, 0, 9, face};
+    movie.picture("assist.frame", {-6, -6, assistWidth + 12, face + 12}, [&](cairo_t* c) {
+        for (auto [colour, width] : {std::pair{night, 7.}, {gold, 2.4}}) {
+            cairo_rectangle(c, 0, 0, assistWidth, face);
+            cairo_set_source_rgb(c, colour.red, colour.green, colour.blue);
+            cairo_set_line_width(c, width);
+            cairo_stroke(c);
+        }
+        box(c, {face, 0, assistWidth - face, face}, night);
     });
-    movie.picture("assist.fill", {0, 0, width, height}, [](cairo_t* c) {
-        fade(c, {0, 0, width, height}, {{hue(0x23a58c)}, {mint}, {tone(mint, .7)}});
-    });
+    movie.picture("assist.ready", filling, [&](cairo_t* c) { fade(c, filling, {{hue(0x23a58c)}, {mint}, {tone(mint, .7)}}); });
     auto& bar = movie.clip("qbar_fzqi_mc");
-    bar.picture("assist.trough").at(50, 0);
-    bar.picture("assist.fill").called("barmc").at(50, 0);
+    bar.picture("assist.frame");
+    bar.picture("assist.ready").called("barmc").at(assistWidth - filling.width - 1, 0);
     movie.clip("gauge_face").container("ct");
 }
 
@@ -98,7 +103,7 @@ void gauge(MovieBuilder& movie, const std::string& symbol, int direction)
     };
     slide(whole.clip(symbol + "_barmc", "barmc"), {.y = drop, .scaleX = turned});
     slide(whole.clip(symbol + "_numc", "numc"), {.x = -90. * direction, .y = drop + 2});
-    slide(whole.clip("gauge_face", "facemc"), {.x = -23, .y = 18});
+    slide(whole.clip("gauge_face", "facemc"), {.x = direction > 0 ? -86 : 86 - assistWidth, .y = 32});
 }
 }
 
