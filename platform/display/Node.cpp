@@ -43,7 +43,7 @@ Ref<Node> Node::still() const
     const Ref<Node> copy = visible ? copyLook() : nullptr;
     if (!copy) return nullptr;
     copy->x = x, copy->y = y, copy->scaleX = scaleX, copy->scaleY = scaleY, copy->rotation = rotation;
-    copy->alpha = alpha, copy->blend = blend, copy->colour = colour, copy->scrollRect = scrollRect;
+    copy->alpha = alpha, copy->smooth = smooth, copy->blend = blend, copy->colour = colour, copy->scrollRect = scrollRect;
     return copy;
 }
 
@@ -54,6 +54,7 @@ void Node::paint(Canvas& canvas, const Canvas::State& parent) const
     Canvas::State state = parent;
     state.alpha = shown;
     state.matrix = parent.matrix * matrix();
+    state.smooth = parent.smooth && smooth;
     if (colour != ColourTransform()) state.colour = parent.colour * colour;
     if (blend != Blend::Normal) state.blend = blend;
     if (scrollRect) {

@@ -15,6 +15,7 @@ public:
     std::string name;
     double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0;
     double alpha = 1;                       ///< kept as set, also below 0 and above 1; cut when drawn
+    bool smooth = true;                     ///< off: the pictures inside are scaled pixel by pixel, which costs less
     bool visible = true;                    ///< a hidden node is not drawn, but its bounds count
     Blend blend = Blend::Normal;
     ColourTransform colour;

@@ -8,19 +8,7 @@ Picture::Picture(Ref<Image> image)
 
 void Picture::draw(Canvas& canvas, const Canvas::State& state) const
 {
-    if (!cutout.image) return;
-    if (smooth) {
-        canvas.picture(state, *cutout.image, cutout.part, cutout.place);
-    } else {
-        Canvas::State hard = state;
-        hard.smooth = false;
-        canvas.picture(hard, *cutout.image, cutout.part, cutout.place);
-    }
+    if (cutout.image) canvas.picture(state, *cutout.image, cutout.part, cutout.place);
 }
 
-Ref<Node> Picture::copyLook() const
-{
-    const auto copy = makeRef<Picture>(cutout);
-    copy->smooth = smooth;
-    return copy;
-}
+Ref<Node> Picture::copyLook() const { return makeRef<Picture>(cutout); }

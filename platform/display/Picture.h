@@ -9,7 +9,6 @@ public:
     explicit Picture(Ref<Image> image);         ///< one pixel is one unit, from (0, 0)
 
     Cutout cutout;
-    bool smooth = true;
 
     Rect bounds() const override { return cutout.place; }
 

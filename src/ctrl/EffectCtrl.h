@@ -16,6 +16,7 @@ public:
     static EffectCtrl& I();
 
     // Switches of the picture quality
+    inline static bool EFFECT_SMOOTHING = true;     ///< effects that a fight shows for the first time are drawn softly
     inline static bool SHADOW_ENABLED = true;
     inline static bool SHAKE_ENABLED = true;        ///< shakes that die down
 

@@ -1,6 +1,7 @@
 #include "data/ConfigVO.h"
 #include "GameConfig.h"
 #include "GameQuailty.h"
+#include "ctrl/EffectCtrl.h"
 #include "data/settingFields.h"
 #include "interfaces/GameInterface.h"
 #include "interfaces/IExtendConfig.h"
@@ -80,5 +81,6 @@ void ConfigVO::applyConfig()
         GameConfig::setGameFps(level.fps);
         GameConfig::FPS_SHINE_EFFECT = level.shineFps;
     }
+    EffectCtrl::EFFECT_SMOOTHING = quality != GameQuailty::LOW;
     GameInterface::instance->applyConfig(*this);
 }

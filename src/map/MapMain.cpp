@@ -43,6 +43,7 @@ void MapMain::initlize()
     frontFixLayer = map.child<Container>("front_fix");
     frontLayer = map.child<Container>("front");
     const std::string& quality = GameData::I().config.quality;
+    const bool smooth = quality != GameQuailty::LOW;
     if (frontLayer && (quality == GameQuailty::LOW || quality == GameQuailty::MEDIUM)) {
         frontLayer->visible = false;
         frontLayer = nullptr;
@@ -52,6 +53,7 @@ void MapMain::initlize()
         const Rect bounds = bgLayer->matrix() * bgLayer->bounds();
         bgLayer->x -= bounds.x + std::max(0.0, bounds.width - GameConfig::GAME_SIZE.x) / 2;
         bgLayer->y -= bounds.y + std::max(0.0, bounds.height - GameConfig::GAME_SIZE.y) / 2;
+        bgLayer->smooth = smooth;
         hideLogo(bgLayer);
     }
 
@@ -60,6 +62,7 @@ void MapMain::initlize()
     for (Container* layer : {static_cast<Container*>(mapLayer.get()), frontLayer.get(), moveBgLayer.get(), frontFixLayer.get()}) {
         if (!layer) continue;
         hideLogo(layer);
+        layer->smooth = smooth;
         layer->y += down;
     }
     if (frontLayer) defaultFrontPos_ = {frontLayer->x, frontLayer->y};

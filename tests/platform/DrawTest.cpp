@@ -115,6 +115,24 @@ TEST(Draw, CutsWhatIsTurned)
         EXPECT_EQ(pixelAt(*drawn, x, y), (Rgb{0, green, 0})) << x << ", " << y;
 }
 
+TEST(Draw, ScalesSoftlyOrPixelByPixel)
+{
+    openScreen(200, 200);
+    const auto image = makeRef<Image>(2, 1, std::vector<uint32_t>{0xff000000, 0xffffffff});
+    for (const bool smooth : {true, false}) {
+        const auto holder = makeRef<Container>();
+        holder->add(makeRef<Picture>(image));
+        holder->scaleX = holder->scaleY = 100;
+        holder->y = smooth ? 0 : 100;
+        holder->smooth = smooth;
+        Stage::I().add(holder);
+    }
+    const Ref<Image> drawn = takePicture();
+    EXPECT_NEAR(pixelAt(*drawn, 90, 50).red, 102, 8);
+    EXPECT_EQ(pixelAt(*drawn, 90, 150).red, 0);
+    EXPECT_EQ(pixelAt(*drawn, 110, 150).red, 255);
+}
+
 // Small pictures share textures: one that takes the place of another must not show it, nor a neighbour.
 TEST(Draw, SmallPicturesComeAndGo)
 {

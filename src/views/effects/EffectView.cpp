@@ -1,5 +1,6 @@
 #include "views/effects/EffectView.h"
 #include "ctrl/AssetManager.h"
+#include "ctrl/EffectCtrl.h"
 #include "ctrl/SoundCtrl.h"
 #include "platform/core/Random.h"
 
@@ -8,6 +9,7 @@ EffectView::EffectView(const EffectVO& data) : data_(data)
     if (data.className.empty()) return;
     display_ = AssetManager::I().getEffect(data.className);
     display_->blend = data.blendMode;
+    display_->smooth = EffectCtrl::EFFECT_SMOOTHING;
 }
 
 EffectView::~EffectView() = default;
