@@ -111,6 +111,55 @@ TEST_F(Pushing, LeavesAloneWhoCrossesAndWhoIsOfOneTeam)
     EXPECT_EQ(b->x, 510);
 }
 
+TEST_F(Pushing, ReportsTheFirstBlowOfEachSideOnATick)
+{
+    struct Striker : Body {
+        using Body::Body;
+        std::span<HitVO* const> getCurrentHits() override { return hits; }
+        void hit(HitVO* hitvo, IGameSprite*) override { log += "hits with " + hitvo->id + ", "; }
+        void beHit(HitVO* hitvo, const std::optional<Rect>& where) override
+        {
+            log += "hurt by " + hitvo->id + ", ";
+            hurtAt = where;
+        }
+        std::vector<HitVO*> hits;
+        std::optional<Rect> hurtAt;
+        std::string log;
+    };
+    const auto blow = [](const char* id, const std::optional<Rect>& area) {
+        const auto hitvo = makeRef<HitVO>();
+        hitvo->id = id;
+        hitvo->currentArea = area;
+        return hitvo;
+    };
+    const auto miss = blow("miss", Rect{900, 500, 50, 50}), edge = blow("edge", Rect{520, 500, 60, 50}), none = blow("none", {}),
+               fist = blow("fist", Rect{530, 500, 60, 20}), foot = blow("foot", Rect{500, 480, 100, 40});
+    const auto a = makeRef<Striker>(loaded->clip("empty")), b = makeRef<Striker>(loaded->clip("empty"));
+    a->x = 500, b->x = 600, a->y = b->y = 550;              // the bodies reach from 480 to 520 and from 580 to 620
+    a->hits = {miss, none, fist, foot};
+    b->hits = {edge, foot};
+    teams.getTeam(1)->children = {a.get()};
+    teams.getTeam(2)->children = {b.get()};
+
+    loop.render();
+    EXPECT_EQ(a->log + b->log, "") << "not between two ticks";
+    loop.renderAnimate();
+    loop.render();
+    EXPECT_EQ(a->log, "hits with fist, hurt by foot, ") << "a blow that only touches an edge misses";
+    EXPECT_EQ(b->log, "hurt by fist, hits with foot, ");
+    EXPECT_EQ(b->hurtAt, (Rect{580, 500, 10, 20}));
+
+    a->log = b->log = "";
+    a->isAllowBeHit = false;
+    loop.renderAnimate();
+    loop.render();
+    EXPECT_EQ(a->log, "hits with fist, ");
+    loop.renderHit = false;
+    loop.renderAnimate();
+    loop.render();
+    EXPECT_EQ(a->log, "hits with fist, ");
+}
+
 TEST_F(Pushing, StepsEveryMemberOnceWhileOthersComeAndGo)
 {
     struct Member : Body {
