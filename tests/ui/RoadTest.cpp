@@ -175,6 +175,22 @@ TEST_F(Road, OutOfAPausedFight)
     EXPECT_TRUE(reaches<MenuState>(1));
 }
 
+TEST_F(Road, IsToldToTheHost)
+{
+    std::string told;
+    Stage::I().message.add(this, [&](const std::string&, const std::string& data) { told += data; });
+    choose(VS_CPU);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    for (int i = 0; i < 3; ++i) pick();
+    ASSERT_TRUE(reaches<GameState>());
+    ASSERT_TRUE(fight.toRound());
+    for (int key : {KEY_ESCAPE, KEY_UP, KEY_ENTER, KEY_ESCAPE, KEY_ESCAPE, KEY_DOWN, KEY_ENTER}) game.press(key);
+    EXPECT_TRUE(reaches<MenuState>(0));
+    EXPECT_EQ(told, R"(["select_fighter"]["select_map"]["select_finish"]["loading_start"]["loading_finish"])"
+                    R"(["game_pause"]["move_list"]["game_resume"]["game_pause"]["back_title"])");
+    Stage::I().message.remove(this);
+}
+
 TEST_F(Road, BackToTheTitleFromEveryStepOfTheWay)
 {
     const auto leave = [this] {
