@@ -22,14 +22,15 @@ void CreditsState::build()
 {
     SoundCtrl::I().BGM(AssetManager::I().getSound("back"));
     ui_ = makeRef<Container>();
-    ui_->add(ResUtils::I().createBitmapData(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y));
+    constexpr Point SIZE = GameConfig::GAME_SIZE;
+    ui_->add(ResUtils::I().createBitmapData(ResUtils::common_ui, "cover_bgimg", SIZE.x, SIZE.y));
     auto credits = GameInterface::instance->getCreadits(CREDITS);
     ui_->add(credits ? Ref<Node>(credits) : Ref<Node>(creditsText(CREDITS)));
 
     btnGroup_ = makeRef<SetBtnGroup>();
     btnGroup_->setBtnData({{"BACK", "返回"}});
     btnGroup_->selected.add(this, [](const std::string&) { MainGame::I().goMenu(); });
-    btnGroup_->y = GameConfig::GAME_SIZE.y - 150;
+    btnGroup_->y = SIZE.y - 150;
     ui_->add(btnGroup_);
 }
 

@@ -35,8 +35,8 @@ void GameLoadingState::loadAssets()
         },
         [this](const AssetManager::Progress& progress) {
             if (progress.fraction > 1) Debugger::log(progress.name + "::进度超过100%");
-            show("游戏初始化：正在加载" + progress.name + "资源(" + std::to_string(progress.step) + "/" + std::to_string(progress.steps) + ")",
-                 progress.fraction);
+            const std::string step = std::to_string(progress.step) + "/" + std::to_string(progress.steps);
+            show("游戏初始化：正在加载" + progress.name + "资源(" + step + ")", progress.fraction);
         },
         [this](const std::string& file) { stopAt("无法加载 " + file, file); });
 }

@@ -34,8 +34,9 @@ void HowToPlayState::showKeys()
 {
     const KeyConfigVO& keys = GameData::I().config.key_p1;
     const std::pair<const char*, unsigned> fields[]{
-        {"txt_up", keys.up},     {"txt_down", keys.down}, {"txt_left", keys.left}, {"txt_right", keys.right},    {"txt_attack", keys.attack},
-        {"txt_jump", keys.jump}, {"txt_dash", keys.dash}, {"txt_skill", keys.skill}, {"txt_bisha", keys.superKill},
+        {"txt_up", keys.up},         {"txt_down", keys.down}, {"txt_left", keys.left}, {"txt_right", keys.right},
+        {"txt_attack", keys.attack}, {"txt_jump", keys.jump}, {"txt_dash", keys.dash}, {"txt_skill", keys.skill},
+        {"txt_bisha", keys.superKill},
     };
     for (auto& [name, code] : fields) {
         auto* text = ui_->child<TextField>(name);

@@ -237,7 +237,8 @@ TEST_F(Road, BackFromAMovieThatFailsToLoad)
 TEST_F(Road, NeverEndsForAPlayerWhoPressesAnyKey)
 {
     Random player(7);
-    const std::vector<int> keys{'W', 'S', 'A', 'D', 'J', 'J', 'K', 'L', 'U', 'I', 'O', KEY_LEFT, KEY_DOWN, KEY_ENTER, KEY_ENTER, KEY_ESCAPE};
+    const std::vector<int> keys{'W', 'S', 'A', 'D', 'J', 'J', 'K', 'L', 'U', 'I', 'O',
+                                KEY_LEFT, KEY_DOWN, KEY_ENTER, KEY_ENTER, KEY_ESCAPE};
     const Istage* screen = nullptr;
     int screens = 0, pressesHere = 0;
     for (int i = 0; i < 20000; ++i) {

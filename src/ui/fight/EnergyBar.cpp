@@ -2,7 +2,8 @@
 #include "ui/fight/approach.h"
 
 EnergyBar::EnergyBar(Container* ui)
-    : txt_(ui->child<Container>("txtmc")), bar_(ui->child<Container>("barmc")->child<Clip>("bar")), label_(txt_->child<Clip>("mc"))
+    : txt_(ui->child<Container>("txtmc")), bar_(ui->child<Container>("barmc")->child<Clip>("bar")),
+      label_(txt_->child<Clip>("mc"))
 {
 }
 

@@ -5,7 +5,8 @@ constexpr double DIGIT_WIDTH = 35;
 }
 
 HitsUI::HitsUI(Clip* mc)
-    : mc_(mc), txtmc_(makeRef<MCNumber>(ResUtils::I().getItemClass(ResUtils::fight, "hits_num_mc"), 0, 1, DIGIT_WIDTH)), orgX_(mc->x)
+    : mc_(mc), txtmc_(makeRef<MCNumber>(ResUtils::I().getItemClass(ResUtils::fight, "hits_num_mc"), 0, 1, DIGIT_WIDTH)),
+      orgX_(mc->x)
 {
     mc_->child<Container>("ct")->add(txtmc_);
 }

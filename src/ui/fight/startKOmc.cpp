@@ -2,7 +2,9 @@
 #include "platform/movie/Scripts.h"
 #include "ui/fight/winnermc.h"
 
-static ScriptClass banner("startKOmc", [](Clip& clip) -> std::unique_ptr<ClipScript> { return std::make_unique<startKOmc>(clip); });
+static ScriptClass banner("startKOmc", [](Clip& clip) -> std::unique_ptr<ClipScript> {
+    return std::make_unique<startKOmc>(clip);
+});
 
 void startKOmc::frame(int n)
 {

@@ -10,7 +10,8 @@ constexpr double SIZE = 238;
 }
 
 SelectBigFaceUI::SelectBigFaceUI(bool facesLeft)
-    : ui_(ResUtils::I().createDisplayObject(ResUtils::select, "select_fighter")), face_(makeRef<Container>()), nameTxt_(makeRef<NameTxt>())
+    : ui_(ResUtils::I().createDisplayObject(ResUtils::select, "select_fighter")),
+      face_(makeRef<Container>()), nameTxt_(makeRef<NameTxt>())
 {
     if (facesLeft) {
         face_->scaleX = -1;

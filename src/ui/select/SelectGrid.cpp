@@ -53,7 +53,8 @@ void SelectGrid::addItem(const SelectCharListItemVO& data)
     ui->x = CENTRE.x;
     ui->y = CENTRE.y - row->y;
     ui->scaleX = ui->scaleY = 0;
-    tween(ui, 0.3, {.x = item->place.x, .y = item->place.y, .scaleX = 1, .scaleY = 1}, {.ease = Ease::BackOut, .delay = showRandom().next() * 0.2});
+    tween(ui, 0.3, {.x = item->place.x, .y = item->place.y, .scaleX = 1, .scaleY = 1},
+          {.ease = Ease::BackOut, .delay = showRandom().next() * 0.2});
     row->add(ui);
     items_[size_t(data.y * columns() + data.x)] = item;
 }
