@@ -90,7 +90,8 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
         const Point a = bent({0, top}, length, part.bend), b = bent({0, top + height}, length, part.bend);
         const Point across = bent({1, top}, length, part.bend);
         own.matrix = whole * Matrix{across.x - a.x, across.y - a.y, (b.x - a.x) / height, (b.y - a.y) / height, a.x, a.y};
-        canvas.picture(own, *cutout->image, {pixels.x, pixels.y + i * pixels.height / slices, pixels.width, pixels.height / slices},
+        canvas.picture(own, *cutout->image,
+            {pixels.x, pixels.y + i * pixels.height / slices, pixels.width, pixels.height / slices},
             {place.x, 0, place.width, height});
     }
 }
@@ -119,7 +120,8 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
 
     const auto shade = [&](auto channel) {
         uint32_t colour = 0;
-        for (const int shift : {16, 8, 0}) colour |= uint32_t(std::clamp(channel((act->colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
+        for (const int shift : {16, 8, 0})
+            colour |= uint32_t(std::clamp(channel((act->colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
         return colour;
     };
     const double brightest = std::max({act->colour() >> 16 & 255, act->colour() >> 8 & 255, act->colour() & 255, 1u}) / 255.0;
@@ -133,7 +135,8 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
         for (int i = 0; i <= steps; ++i) {
             const double share = double(i) / steps;
-            const double width = layer.width * (act->level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
+            const double width =
+                layer.width * (act->level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
             const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, i * 3.0 / steps));
             const Point &o = outer[i], &r = inner[i];
             strip[2 * i] = {float(o.x), float(o.y), layer.colour, alpha};

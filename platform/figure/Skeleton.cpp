@@ -5,7 +5,8 @@
 using file::BodyPart, file::Joint, file::Cloth;
 
 namespace {
-constexpr double upperArm = 33, forearm = 30, thigh = 48, shin = 47, chest = 38, waist = 12;    // lengths; the waist's from the hip
+constexpr double upperArm = 33, forearm = 30, thigh = 48, shin = 47, chest = 38;
+constexpr double waist = 12;            // above the hip
 
 double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 double degrees(double radians) { return radians * 180 / std::numbers::pi; }
@@ -22,7 +23,8 @@ struct Bones {
 /// Two bones from one point towards another; way 1 bends like a knee, -1 like an elbow.
 Bones reach(Point from, Point to, double upper, double lower, int way)
 {
-    const double distance = std::clamp(std::hypot(to.x - from.x, to.y - from.y), std::abs(upper - lower) + .01, upper + lower - .01);
+    const double distance =
+        std::clamp(std::hypot(to.x - from.x, to.y - from.y), std::abs(upper - lower) + .01, upper + lower - .01);
     const double straight = angleTo(from, to);
     const double corner = std::acos((upper * upper + distance * distance - lower * lower) / (2 * upper * distance));
     const double first = straight + way * degrees(corner);
@@ -43,7 +45,8 @@ public:
         tilt_ = pose.lean * .35;
         waist_ = step(hip_, 180 - tilt_, waist);
         flow_ = flowOf(pose);
-        lag_ = std::clamp((flowOf(before) - flow_) * .8 + (before.lean - pose.lean) * .5 + (before.rotation - pose.rotation) * .3, -50.0, 50.0);
+        lag_ = std::clamp(
+            (flowOf(before) - flow_) * .8 + (before.lean - pose.lean) * .5 + (before.rotation - pose.rotation) * .3, -50.0, 50.0);
     }
 
     void assemble()
@@ -209,14 +212,18 @@ private:
 
     void addTrunk(const Arm& far)
     {
-        constexpr BodyPart heads[]{BodyPart::CalmHead, BodyPart::ShoutingHead, BodyPart::HurtHead, BodyPart::SmilingHead, BodyPart::TurnedHead};
+        constexpr BodyPart heads[]{
+            BodyPart::CalmHead, BodyPart::ShoutingHead, BodyPart::HurtHead, BodyPart::SmilingHead, BodyPart::TurnedHead};
         const Point neck = onChest(-1.5 * std::sin(radians(pose_.turn)), -chest * 1.1);
         const Point head{neck.x + std::sin(radians(pose_.lean)) * 2, neck.y};
         joint(Joint::Head) = step(head, 180 - pose_.head, 20 * body_.head());
 
         add(BodyPart::BackHair, head, pose_.head * .7 + flow_ * .18);
         if (both_) addUpperArm(far);        // of an arm that reaches across only the forearm lies over the chest
-        add(pose_.turn <= 57.5 ? BodyPart::ChestFront : pose_.turn <= 105 ? BodyPart::ChestSide : BodyPart::ChestBack, waist_, pose_.lean);
+        add(pose_.turn <= 57.5      ? BodyPart::ChestFront
+                : pose_.turn <= 105 ? BodyPart::ChestSide
+                                    : BodyPart::ChestBack,
+            waist_, pose_.lean);
         add(BodyPart::Belt, waist_, (pose_.lean + tilt_) / 2);
         add(BodyPart::Neck, neck, pose_.lean * .6);
         if (has(body_, Cloth::Scarf)) add(BodyPart::Collar, neck, pose_.lean);

@@ -12,8 +12,8 @@ file::Body bodyOf(const Look& look)
     Cloth cloth = look.wear == "coat" || look.wear == "robe" ? Cloth::Coat : Cloth(0);
     for (auto [name, flag] : names)
         if (look.cloth.contains(name)) cloth |= flag;
-    return file::Body(float(look.size), float(look.shoulder), float(look.waist), float(look.hip), float(look.arm), float(look.leg),
-        float(look.head), float(look.reach), float(look.grip.value_or(0)), look.twoWeapons, look.pads, cloth);
+    return file::Body(float(look.size), float(look.shoulder), float(look.waist), float(look.hip), float(look.arm),
+        float(look.leg), float(look.head), float(look.reach), float(look.grip.value_or(0)), look.twoWeapons, look.pads, cloth);
 }
 
 void figure(cairo_t* c, const Pose& pose, const Look& look, Colour tint, double fine)
@@ -63,7 +63,8 @@ static void drawBackground(cairo_t* c, const Look& look, double w, double h)
 
     const double x = w * .55, y = h * .4;
     cairo_pattern_t* glow = cairo_pattern_create_radial(x, y, 0, x, y, std::max(w, h) * .62);
-    for (auto [at, strength] : {std::pair{0.0, .8}, {.25, .42}, {.55, .13}, {1.0, 0.0}}) stop(glow, at, tone(ground, .3), strength * .75);
+    for (auto [at, strength] : {std::pair{0.0, .8}, {.25, .42}, {.55, .13}, {1.0, 0.0}})
+        stop(glow, at, tone(ground, .3), strength * .75);
     cairo_save(c);
     cairo_set_operator(c, CAIRO_OPERATOR_ADD);
     cairo_set_source(c, glow);

@@ -40,7 +40,8 @@ void drawBrows(Pen& pen, const Look& look, double slant, double y)
     const double thick = look.female ? 2.6 : 4;
     constexpr double places[][3]{{-6, 4, 16}, {36.5, 30, 21}};
     for (const auto& [out, middle, in] : places)
-        pen.flat({{out, y - slant * .6, true}, {middle, y - 3}, {in, y + slant * .6, true}, {in, y + slant * .6 + thick * .9, true}, {middle, y - 3 + thick}},
+        pen.flat({{out, y - slant * .6, true}, {middle, y - 3}, {in, y + slant * .6, true},
+                     {in, y + slant * .6 + thick * .9, true}, {middle, y - 3 + thick}},
             tone(look.colour("hair"), -.5));
 }
 

@@ -40,13 +40,21 @@ Look Cast::look(const json& record) const
     };
     const auto of = [](const auto& table) { return [&](const std::string& value) { return table.contains(value); }; };
     const auto drawn = [&](const char* prefix, const char* plain = "") {
-        return [&shapes, prefix, plain](const std::string& value) { return value == plain || shapes.parts.contains(prefix + value); };
+        return [=, &shapes](const std::string& value) { return value == plain || shapes.parts.contains(prefix + value); };
     };
 
-    Look look{.build = word("build", of(shapes.builds)), .hairdo = word("hairdo", of(shapes.hair)), .face = word("face", of(shapes.noses)),
-        .eyes = word("eyes", of(shapes.eyes)), .hat = word("hat", drawn("hat.")), .mark = word("mark", drawn("mark.")),
-        .beard = word("beard", drawn("beard.")), .wear = word("wear", drawn("wear.", "bare")), .sleeve = word("sleeve", drawn("uarm.")),
-        .hand = word("hand", drawn("farm.", "bare")), .pants = word("pants", drawn("thigh.")), .foot = word("foot", drawn("foot.")),
+    Look look{.build = word("build", of(shapes.builds)),
+        .hairdo = word("hairdo", of(shapes.hair)),
+        .face = word("face", of(shapes.noses)),
+        .eyes = word("eyes", of(shapes.eyes)),
+        .hat = word("hat", drawn("hat.")),
+        .mark = word("mark", drawn("mark.")),
+        .beard = word("beard", drawn("beard.")),
+        .wear = word("wear", drawn("wear.", "bare")),
+        .sleeve = word("sleeve", drawn("uarm.")),
+        .hand = word("hand", drawn("farm.", "bare")),
+        .pants = word("pants", drawn("thigh.")),
+        .foot = word("foot", drawn("foot.")),
         .shapes = &shapes};
 
     for (const char* name : {"skin", "hair", "eye", "top", "under", "legs", "acc", "boot", "metal"})
@@ -57,9 +65,10 @@ Look Cast::look(const json& record) const
         if (look.hand == hand) look.colours["glove"] = look.colour(colour);
     look.colours["pad"] = look.colour(look.wear == "armor" ? "metal" : "acc");
 
+    static const std::set<std::string> clothes{"scarf", "cape", "sash", "tail", "wing", "loin", "skirt", "beads", "fur", "pads"};
     std::istringstream cloth(all["cloth"].get<std::string>());
     for (std::string item; cloth >> item; look.cloth.insert(item))
-        if (!std::set<std::string>{"scarf", "cape", "sash", "tail", "wing", "loin", "skirt", "beads", "fur", "pads"}.contains(item))
+        if (!clothes.contains(item))
             throw std::runtime_error("\"" + item + "\" is no cloth of a look");
 
     const Shapes::Build& build = shapes.builds.find(look.build)->second;
@@ -74,7 +83,8 @@ Look Cast::look(const json& record) const
     if (!weapon.empty()) {
         const auto found = shapes.weapons.find(weapon);
         if (found == shapes.weapons.end()) throw std::runtime_error("\"" + weapon + "\" is no weapon of a look");
-        look.weapon = weapon, look.reach = found->second.reach, look.grip = found->second.grip, look.weaponKind = found->second.kind;
+        look.weapon = weapon, look.reach = found->second.reach, look.grip = found->second.grip,
+        look.weaponKind = found->second.kind;
     }
     look.stance = word("stance", of(poses_));
     if (look.stance.empty()) look.stance = look.weaponKind;
@@ -95,8 +105,10 @@ void change(Pose& pose, const json& record)
     const auto foot = [&](const char* key, Pose::Foot& value) {
         if (record.contains(key)) value = {record[key][0], record[key][1], record[key][2]};
     };
+    static const std::set<std::string> keys{
+        "hip", "lean", "turn", "head", "aN", "aF", "lN", "lF", "w", "rot", "flow", "two", "hands", "mood"};
     for (const auto& [key, value] : record.items())
-        if (!std::set<std::string>{"hip", "lean", "turn", "head", "aN", "aF", "lN", "lF", "w", "rot", "flow", "two", "hands", "mood"}.contains(key))
+        if (!keys.contains(key))
             throw std::runtime_error("a pose has no \"" + key + "\"");
     if (record.contains("hip")) pose.hipX = record["hip"][0], pose.hipHeight = record["hip"][1];
     number("lean", pose.lean), number("turn", pose.turn), number("head", pose.head);
@@ -120,7 +132,8 @@ Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(readJson(
     const json roster = readJson(path);
     for (const auto& [id, record] : roster.items()) {
         try {
-            Fighter fighter{id, record.at("en"), record.at("zh"), record.at("theme"), record.at("series"), rgb(record.at("color").get<std::string>()), {}};
+            Fighter fighter{id, record.at("en"), record.at("zh"), record.at("theme"), record.at("series"),
+                rgb(record.at("color").get<std::string>()), {}};
             const json& first = record.at("look");
             fighter.forms.push_back(look(first));
             for (const json& changes : record.at("forms")) {

@@ -15,7 +15,8 @@ struct Look {
     std::string build, hairdo, face, eyes, hat, mark, beard, wear, sleeve, hand, pants, foot, weapon;
     std::string stance;                 ///< pose, and with "stance_" before it the act, of its standing
     std::set<std::string> cloth;
-    std::map<std::string, Colour, std::less<>> colours;     ///< skin hair eye top under legs acc boot metal, and what follows from them
+    /// skin hair eye top under legs acc boot metal, and what follows from them
+    std::map<std::string, Colour, std::less<>> colours;
     double size, shoulder, waist, hip, depth, arm, leg, head;       ///< of the build
     double reach = 0;                   ///< of the weapon
     std::optional<double> grip;         ///< where the far hand holds a long weapon

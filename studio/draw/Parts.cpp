@@ -28,7 +28,9 @@ void drawStrokes(Pen& pen, const Look& look, const std::string& name, const Fit&
         case Stroke::Shape: pen.shape(outline(), colour, stroke.width, stroke.shading); break;
         case Stroke::Flat: pen.flat(outline(), colour, stroke.width); break;
         case Stroke::Line: pen.line(outline(), stroke.width, colour); break;
-        case Stroke::Hoop: pen.shape(trunk->hoop(stroke.points[0][0], stroke.points[0][1]), colour, stroke.width, stroke.shading); break;
+        case Stroke::Hoop:
+            pen.shape(trunk->hoop(stroke.points[0][0], stroke.points[0][1]), colour, stroke.width, stroke.shading);
+            break;
         case Stroke::Clip: pen.clip(outline()); break;
         case Stroke::End: pen.end(); break;
         case Stroke::Dot:

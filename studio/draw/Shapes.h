@@ -6,7 +6,8 @@
 #include <string>
 #include <vector>
 
-/// A colour word: a colour of the look ("acc"), a fixed one ("ink", "steel") or #rrggbb, lighter or darker by a number ("acc-0.5").
+/// A colour word: a colour of the look ("acc"), a fixed one ("ink", "steel") or #rrggbb, lighter or darker by a number
+/// ("acc-0.5").
 struct ColourWord {
     explicit ColourWord(const std::string& word);
 

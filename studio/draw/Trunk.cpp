@@ -24,7 +24,8 @@ Point Trunk::at(double direction, double height) const
     const double seen = std::fmod(std::fmod(direction + turn_ + 180, 360) + 360, 360) - 180;
     const double t = radians(turn_), p = radians(std::clamp(seen, -90.0, 90.0)) - t;
     const double across = r.halfWidth * std::sin(p), deep = r.halfDepth * std::cos(p);
-    return {across * std::cos(t) + (deep + r.forward) * std::sin(t), -height * unit_ + (deep * std::cos(t) - across * std::sin(t)) * .16};
+    return {across * std::cos(t) + (deep + r.forward) * std::sin(t),
+        -height * unit_ + (deep * std::cos(t) - across * std::sin(t)) * .16};
 }
 
 Knot Trunk::edge(double height, int side) const
@@ -58,8 +59,8 @@ void drawChest(Pen& pen, const Look& look, double turn)
 {
     const double w = look.waist, s = look.shoulder, d = look.depth, bust = look.female ? 3.2 : 0, neck = std::sqrt(look.arm);
     const Trunk trunk({{-.3, w * 1.06, w * .8 * d, -1}, {0, w, w * .76 * d, 0}, {.35, (w + s) / 2, w * .84 * d, 1},
-                          {.64, s * .97, s * .62 * d + bust * .5, 2 + bust}, {.88, s * .96, s * .5 * d, -.5}, {1.02, s * .62, s * .38 * d, -2},
-                          {1.16, 6 * neck, 5.5 * neck, -2}},
+                          {.64, s * .97, s * .62 * d + bust * .5, 2 + bust}, {.88, s * .96, s * .5 * d, -.5},
+                          {1.02, s * .62, s * .38 * d, -2}, {1.16, 6 * neck, 5.5 * neck, -2}},
         turn, 38);
     const Fit fit = [&](double x, double y) { return trunk.at(x, y); };
     const bool bare = look.wear == "bare" || look.wear == "vest" || look.wear == "wrap" || look.wear == "strap";
@@ -89,5 +90,7 @@ void drawBelt(Pen& pen, const Look& look)
     pen.shape(trunk.hoop(-.7, .75), look.colour(look.wear == "suit" ? "under" : "acc"), 2.2, {4, -1.5});
     const Point front = trunk.at(0, 0);
     const bool knot = look.wear == "gi" || look.wear == "robe" || look.wear == "bare" || look.wear == "wrap";
-    drawStrokes(pen, look, knot ? "belt.knot" : "belt.buckle", [&](double x, double y) { return Point{front.x + x, front.y + y}; });
+    drawStrokes(pen, look, knot ? "belt.knot" : "belt.buckle", [&](double x, double y) {
+        return Point{front.x + x, front.y + y};
+    });
 }

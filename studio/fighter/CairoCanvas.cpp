@@ -46,7 +46,8 @@ void CairoCanvas::strip(const State& state, std::span<const Vertex> vertices)
     cairo_set_antialias(c_, CAIRO_ANTIALIAS_NONE);
     for (size_t i = 2; i < vertices.size(); ++i) {
         const Vertex& v = vertices[i];
-        cairo_set_source_rgba(c_, (v.colour >> 16 & 255) / 255.0, (v.colour >> 8 & 255) / 255.0, (v.colour & 255) / 255.0, v.alpha * state.alpha);
+        cairo_set_source_rgba(
+            c_, (v.colour >> 16 & 255) / 255.0, (v.colour >> 8 & 255) / 255.0, (v.colour & 255) / 255.0, v.alpha * state.alpha);
         for (size_t k = i - 2; k <= i; ++k) cairo_line_to(c_, vertices[k].x, vertices[k].y);
         cairo_fill(c_);
     }

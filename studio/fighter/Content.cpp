@@ -84,9 +84,11 @@ private:
         endTimeline();
         Timeline clip{.line = line_};
         const size_t at = words.size() > 1 ? words[1].find('@') : 0;
-        const auto added = at == words.size() || at == std::string::npos ? Frames{} : framesOf(words.size() > 1 ? words[1].substr(at + 1) : "");
+        const auto added =
+            at == words.size() || at == std::string::npos ? Frames{} : framesOf(words.size() > 1 ? words[1].substr(at + 1) : "");
         const auto frames = words.size() > 2 ? framesOf(words[2]) : Frames{};
-        if (words.size() < 2 || words.size() > 3 || !added || !frames) content_.fail(line_, "write: clip NAME FRAMES, or clip NAME@FRAME FRAMES");
+        if (words.size() < 2 || words.size() > 3 || !added || !frames)
+            content_.fail(line_, "write: clip NAME FRAMES, or clip NAME@FRAME FRAMES");
         clip.name = words[1].substr(0, at), clip.addedAt = added->first, clip.frames = frames->first;
         form().clips.push_back(clip);
         timeline_ = &form().clips.back();
@@ -101,7 +103,8 @@ private:
         const auto frames = next < words.size() ? framesOf(words[next++]) : std::nullopt;
         if (!frames) content_.fail(line_, "\"" + entry.label + "\" needs its frames, such as 367-380");
         entry.first = frames->first, entry.last = frames->last;
-        if (next < words.size() && words[next] != "-" && words[next].find_first_of("@=") == std::string::npos) entry.move = words[next++];
+        if (next < words.size() && words[next] != "-" && words[next].find_first_of("@=") == std::string::npos)
+            entry.move = words[next++];
         else if (next < words.size() && words[next] == "-") ++next;
         for (; next < words.size(); ++next) entry.blows.push_back(readBlow(words[next]));
         timeline_->entries.push_back(std::move(entry));
@@ -139,7 +142,8 @@ private:
             if (entry.last == 0) entry.last = std::max(entry.first, next - 1);
             if (entry.last < entry.first) content_.fail(entry.line, "ends before it begins");
             if (i + 1 < entries.size() && next <= entry.last)
-                content_.fail(entries[i + 1].line, "begins on frame " + std::to_string(next) + ", before line " + std::to_string(entry.line) + " has ended");
+                content_.fail(entries[i + 1].line,
+                    "begins on frame " + std::to_string(next) + ", before line " + std::to_string(entry.line) + " has ended");
             for (const Blow& blow : entry.blows)
                 if (blow.first && (blow.last < blow.first || blow.first < entry.first || blow.last > entry.last))
                     content_.fail(entry.line, "\"" + blow.id + "\" stands outside the frames of its line");

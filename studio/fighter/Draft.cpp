@@ -44,7 +44,8 @@ std::vector<CppText::Token> headings(const std::string& file)
     const CppText text(file);
     std::vector<CppText::Token> found;
     for (const CppText::Token& comment : text.comments) {
-        const auto next = std::find_if(text.tokens.begin(), text.tokens.end(), [&](auto& token) { return token.line >= comment.line; });
+        const auto next =
+            std::find_if(text.tokens.begin(), text.tokens.end(), [&](auto& token) { return token.line >= comment.line; });
         if (next != text.tokens.end() && next->line > comment.line && next->text == "case") found.push_back(comment);
     }
     return found;
@@ -53,8 +54,15 @@ std::vector<CppText::Token> headings(const std::string& file)
 /// Writes the lines of one form.
 class Drafter {
 public:
-    Drafter(const Fighter& fighter, const Look& look, const Moves& moves, const Template& usual, const Scripts& movie, const ClipScripts& scripts, unsigned taste)
-        : moves_(moves), usual_(usual), movie_(movie), scripts_(scripts), family_(fighter.id + "::"), theme_(fighter.theme), dance_(look, taste)
+    Drafter(const Fighter& fighter, const Look& look, const Moves& moves, const Template& usual, const Scripts& movie,
+        const ClipScripts& scripts, unsigned taste)
+        : moves_(moves)
+        , usual_(usual)
+        , movie_(movie)
+        , scripts_(scripts)
+        , family_(fighter.id + "::")
+        , theme_(fighter.theme)
+        , dance_(look, taste)
     {
     }
 
@@ -89,12 +97,14 @@ private:
             std::vector<std::string> named = labelsIn(texts[place]);
             if (named.empty()) named = {"?" + std::to_string(place.second)};
             // "击飞_起, 开场" before two endings names two sequences
-            for (size_t i = 0; i < frames.size(); ++i) labels[frames[i]] = named[i + named.size() > frames.size() ? i + named.size() - frames.size() : 0];
+            for (size_t i = 0; i < frames.size(); ++i)
+                labels[frames[i]] = named[i + named.size() > frames.size() ? i + named.size() - frames.size() : 0];
         }
-        for (auto at = labels.begin(); at != labels.end(); ++at) {              // single frames of a later class lie in other sequences
+        for (auto at = labels.begin(); at != labels.end(); ++at) { // single frames of a later class lie in other sequences
             const auto next = std::next(at);
             const auto known = [&](const Sequence& sequence) { return sequence.label == at->second; };
-            const bool resumed = !sequences_.empty() && !known(sequences_.back()) && std::any_of(sequences_.begin(), sequences_.end(), known);
+            const bool resumed =
+                !sequences_.empty() && !known(sequences_.back()) && std::any_of(sequences_.begin(), sequences_.end(), known);
             if (resumed && next != labels.end()) at->second = next->second;
             if (sequences_.empty() || !known(sequences_.back())) sequences_.push_back({at->second, at->first, at->first, {}});
             sequences_.back().last = at->first;
@@ -114,7 +124,8 @@ private:
             const bool onlyEnds = sequence.first == sequence.last;
             const Template::Sequence* usual = usual_.find(sequence.label);
             int start = sequence.first - 10;
-            if (const Move* move = usual ? moves_.find(usual->move) : nullptr; move && onlyEnds) start = sequence.last + 1 - move->ticks;
+            if (const Move* move = usual ? moves_.find(usual->move) : nullptr; move && onlyEnds)
+                start = sequence.last + 1 - move->ticks;
             else if (usual) start = sequence.first - 2;
             if (sequence.label == "走") start = free;
             sequence.first = sequence.first == 1 ? 1 : std::max(free, start);
@@ -140,9 +151,11 @@ private:
                 inner.push_back({label, before + 1, looped = call->frame, {}, true});
             }
             for (const ScriptCall* call : sequence.calls) {
-                if (call->name == "setTouchFloor" && looped && !known(call->text(0))) inner.push_back({call->text(0), looped + 1, sequence.last, {}});
+                if (call->name == "setTouchFloor" && looped && !known(call->text(0)))
+                    inner.push_back({call->text(0), looped + 1, sequence.last, {}});
                 if (call->name != "setHitTarget" || known(call->text(1))) continue;         // goes on with its next script
-                const auto next = std::find_if(sequence.calls.begin(), sequence.calls.end(), [&](auto* later) { return later->frame > call->frame; });
+                const auto next = std::find_if(
+                    sequence.calls.begin(), sequence.calls.end(), [&](auto* later) { return later->frame > call->frame; });
                 if (next != sequence.calls.end()) inner.push_back({call->text(1), (*next)->frame, sequence.last, {}});
             }
         }
@@ -154,7 +167,9 @@ private:
         std::vector<const ClipScripts::Hit*> blows = blowsOf(sequence);
         std::vector<const Sequence*> parts;
         for (const Sequence& inner : inner_)
-            if (sequence.first < inner.first && inner.last <= sequence.last && (parts.empty() || parts.back()->last < inner.first)) parts.push_back(&inner);
+            if (sequence.first < inner.first && inner.last <= sequence.last &&
+                (parts.empty() || parts.back()->last < inner.first))
+                parts.push_back(&inner);
         const int last = parts.empty() ? sequence.last : parts.front()->first - 1;
         if (usual_.find(sequence.label)) {
             line(sequence.label, sequence.first, last, "", "");
@@ -165,7 +180,7 @@ private:
             writeAct(sequence.label, sequence.first, last, dance_.cast(call->speed("y") < 0), call->frame);
         } else if (blows.empty()) {
             line(sequence.label, sequence.first, last, "charge_up", "");
-        } else if (!parts.empty()) {            // dives in a loop and strikes all the while, or rushes until it reaches the opponent
+        } else if (!parts.empty()) { // dives in a loop and strikes all the while, or rushes until it reaches the opponent
             line(sequence.label, sequence.first, last, parts[0]->loops ? dance_.blow(*blows[0], true, true, false) : "rush", "");
         } else {
             writeBlows(sequence, blows);
@@ -173,8 +188,12 @@ private:
         for (size_t i = 0; i < parts.size(); ++i) {
             const Sequence& part = *parts[i];
             const bool strikes = i < blows.size();
-            const int first = part.loops ? part.first : part.first + 2, until = part.loops ? part.last : std::min(part.first + 5, part.last);
-            line(part.label, part.first, part.last, part.loops ? "-" : strikes ? dance_.blow(*blows[i], false, false, true) : "land",
+            const int first = part.loops ? part.first : part.first + 2,
+                      until = part.loops ? part.last : std::min(part.first + 5, part.last);
+            line(part.label, part.first, part.last,
+                part.loops    ? "-"
+                    : strikes ? dance_.blow(*blows[i], false, false, true)
+                              : "land",
                 strikes ? blowAt(*blows[i], first, until) : "");
         }
     }
@@ -182,21 +201,27 @@ private:
     /// The hit definitions whose ids belong to a label, without those that fly off as bullets.
     std::vector<const ClipScripts::Hit*> blowsOf(const Sequence& sequence) const
     {
-        static constexpr const char* stems[][2]{{"跳砍", "tk"}, {"跳招", "tz"}, {"砍技1", "kj1"}, {"砍技2", "kj2"}, {"招1", "zh1"}, {"招2", "zh2"},
-            {"招3", "zh3"}, {"摔1", "sh1"}, {"摔2", "sh2"}, {"必杀", "bs"}, {"上必杀", "sbs"}, {"超必杀", "cbs"}, {"空中必杀", "kbs"}};
+        static constexpr const char* stems[][2]{{"跳砍", "tk"}, {"跳招", "tz"}, {"砍技1", "kj1"}, {"砍技2", "kj2"},
+            {"招1", "zh1"}, {"招2", "zh2"}, {"招3", "zh3"}, {"摔1", "sh1"}, {"摔2", "sh2"}, {"必杀", "bs"}, {"上必杀", "sbs"},
+            {"超必杀", "cbs"}, {"空中必杀", "kbs"}};
         std::string stem;
         for (const auto& [label, known] : stems)
             if (sequence.label == label) stem = known;
         std::vector<const ClipScripts::Hit*> blows;
         for (const ClipScripts::Hit& hit : scripts_.hits) {
             if (scripts_.hit(hit.id) != &hit) continue;
-            const bool chain = sequence.label.starts_with("砍") && hit.id == "k" + sequence.label.substr(std::string("砍").size());
-            const auto fired = [&](const ScriptCall& call) { return call.name == "fire" && (call.text(0) == hit.id || call.text(0) == hit.id + "atm"); };
-            if ((chain || (!stem.empty() && hit.id.starts_with(stem))) && std::none_of(scripts_.calls.begin(), scripts_.calls.end(), fired))
+            const bool chain =
+                sequence.label.starts_with("砍") && hit.id == "k" + sequence.label.substr(std::string("砍").size());
+            const auto fired = [&](const ScriptCall& call) {
+                return call.name == "fire" && (call.text(0) == hit.id || call.text(0) == hit.id + "atm");
+            };
+            if ((chain || (!stem.empty() && hit.id.starts_with(stem))) &&
+                std::none_of(scripts_.calls.begin(), scripts_.calls.end(), fired))
                 blows.push_back(&hit);
         }
         // the one named like the move itself ends it
-        std::stable_sort(blows.begin(), blows.end(), [&](auto* a, auto* b) { return (a->id == stem) < (b->id == stem) && stem.find("bs") != stem.npos; });
+        std::stable_sort(blows.begin(), blows.end(),
+            [&](auto* a, auto* b) { return (a->id == stem) < (b->id == stem) && stem.find("bs") != stem.npos; });
         return blows;
     }
 
@@ -210,7 +235,8 @@ private:
     void writeBlows(const Sequence& sequence, const std::vector<const ClipScripts::Hit*>& blows)
     {
         constexpr int shortest = 5;             // frames from one blow to the next
-        const bool throws = sequence.label.starts_with("摔"), inAir = sequence.label.starts_with("跳") || sequence.label.starts_with("空中");
+        const bool throws = sequence.label.starts_with("摔"),
+                   inAir = sequence.label.starts_with("跳") || sequence.label.starts_with("空中");
         const ScriptCall* freeze = sequence.find({"endBisha"});
         const ScriptCall* lunge = sequence.find({"movePercent", "move"});
         const ScriptCall* open = sequence.find({"setAttack", "setBisha", "setZhao1", "setSkill1", "endAct", "stopMove"});
@@ -229,7 +255,9 @@ private:
             const bool final = i + 1 == count, many = freeze && !final && share > 14;
             const int strike = final && !freeze ? std::max(from + i * share, to - 2) : from + i * share;
             const int begin = i == 0 ? first : from + i * share - 2, end = final ? sequence.last : from + (i + 1) * share - 3;
-            const std::string move = throws && i == 0 ? dance_.grab(sequence.label == "摔2") : many ? dance_.flurry() : dance_.blow(*blows[i], inAir, false, final);
+            const std::string move = throws && i == 0 ? dance_.grab(sequence.label == "摔2")
+                : many                                ? dance_.flurry()
+                                                      : dance_.blow(*blows[i], inAir, false, final);
             line(i == 0 ? label : "", begin, end, move, blowAt(*blows[i], strike, std::min(end, many ? end - 2 : strike + 2)));
         }
     }
@@ -261,12 +289,17 @@ private:
             std::vector<std::string> labels{""};
             for (const ScriptCall& asked : own ? own->calls : std::vector<ScriptCall>())
                 for (const size_t argument : {0, 1})
-                    if (asked.on == "attacker" && asked.name.starts_with(argument ? "setHitTarget" : "goto") && !asked.text(argument).empty()) labels.push_back(asked.text(argument));
+                    if (asked.on == "attacker" && asked.name.starts_with(argument ? "setHitTarget" : "goto") &&
+                        !asked.text(argument).empty())
+                        labels.push_back(asked.text(argument));
             const int share = frames / int(labels.size()), each = (share - 6) / std::max(1, int(sent.size()));
             std::string blows;
             for (size_t i = 0; i < sent.size(); ++i)
-                blows += sent[i] + "@" + std::to_string(4 + int(i) * each) + "-" + std::to_string(3 + int(i + 1) * each) + "=" + Shots::rising(theme_) + " ";
-            for (size_t i = 0; i < labels.size(); ++i) line(labels[i], 1 + int(i) * share, i + 1 == labels.size() ? frames : int(i + 1) * share, "-", i == 0 ? blows : "");
+                blows += sent[i] + "@" + std::to_string(4 + int(i) * each) + "-" + std::to_string(3 + int(i + 1) * each) + "=" +
+                    Shots::rising(theme_) + " ";
+            for (size_t i = 0; i < labels.size(); ++i)
+                line(labels[i], 1 + int(i) * share, i + 1 == labels.size() ? frames : int(i + 1) * share, "-",
+                    i == 0 ? blows : "");
         }
     }
 

@@ -25,7 +25,8 @@ static void addFaces(MovieBuilder& movie, const Look& look, const ClipScripts& s
     int count = 0;
     for (const ScriptCall& call : scripts.calls) {
         if (call.name != "defineBishaFace") continue;
-        const PortraitStyle style{.zoom = 2.9 + .25 * (count % 2), .mood = moods[count % 3], .background = false, .x = .5, .y = .53};
+        const PortraitStyle style{
+            .zoom = 2.9 + .25 * (count % 2), .mood = moods[count % 3], .background = false, .x = .5, .y = .53};
         movie.picture(call.text(1), {0, 0, 254, 180}, 1, [&](cairo_t* c) { portrait(c, look, 254, 180, style); });
         ++count;
     }
@@ -33,7 +34,8 @@ static void addFaces(MovieBuilder& movie, const Look& look, const ClipScripts& s
 
 static void addVoices(MovieBuilder& movie, const std::string& root, const std::string& set, const ClipScripts& scripts)
 {
-    static constexpr const char* roles[][2]{{"defineHurtSound", "_hurt"}, {"defineHurtFlySound", "_fly"}, {"defineDieSound", "_ko"}};
+    static constexpr const char* roles[][2]{
+        {"defineHurtSound", "_hurt"}, {"defineHurtFlySound", "_fly"}, {"defineDieSound", "_ko"}};
     for (const auto& [definition, cry] : roles)
         for (const ScriptCall& call : scripts.calls)
             if (call.name == definition)
@@ -56,7 +58,8 @@ void makeFighterMovie(const std::string& root, const std::string& fighter, const
         const Content::Form& form = content.forms[i];
         const std::string number = std::to_string(i + 1), script = fighter + "::Form" + number;
         const ClipScripts* own = scripts.find(script);
-        if (!own) content.fail(form.clip.line, "form " + number + " has no scripts: no class is registered as \"" + script + "\"");
+        if (!own)
+            content.fail(form.clip.line, "form " + number + " has no scripts: no class is registered as \"" + script + "\"");
         const Look& look = who.forms[std::min(i, who.forms.size() - 1)];
         const std::string figure = "form" + number;
         addFigure(movie, figure, look);

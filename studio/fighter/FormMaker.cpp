@@ -15,7 +15,10 @@ static int framesBehind(const Template& usual, const Content::Form& form)
 }
 
 /// Scripts may reach beyond the content file, where a form leaves out a sequence that would lead nowhere.
-static int scriptedFrames(const Workshop& shop, const Content::Form& form) { return std::max(form.clip.frames, shop.scripts.lastFrame()); }
+static int scriptedFrames(const Workshop& shop, const Content::Form& form)
+{
+    return std::max(form.clip.frames, shop.scripts.lastFrame());
+}
 
 static std::vector<double> speedsOf(const ClipScripts& scripts, int frames)
 {
@@ -75,8 +78,10 @@ void FormMaker::placeUsualSequences()
     for (const Template::Sequence& sequence : usual_.sequences) {
         const auto placed = [&](auto& label) { return label.first == sequence.label; };
         if (std::any_of(clip_.labels.begin(), clip_.labels.end(), placed)) continue;
-        if (sequence.frames == 0) shop_.content.fail(form_.clip.line, "the form lacks \"" + sequence.label + "\", which its scripts have to end");
-        timeline_.add({.line = form_.clip.line, .label = sequence.label, .first = next, .last = next + sequence.frames - 1}, sequence.move);
+        if (sequence.frames == 0)
+            shop_.content.fail(form_.clip.line, "the form lacks \"" + sequence.label + "\", which its scripts have to end");
+        timeline_.add(
+            {.line = form_.clip.line, .label = sequence.label, .first = next, .last = next + sequence.frames - 1}, sequence.move);
         next += sequence.frames;
     }
 }
@@ -108,7 +113,8 @@ int FormMaker::endOfSequence(int frame) const
 void FormMaker::placeSpawned(const ScriptCall& call)
 {
     const std::string child = call.text(0);
-    if (call.frame == 0 || child.empty()) throw std::runtime_error(call.where() + call.name + " needs a child by name and a frame of its own");
+    if (call.frame == 0 || child.empty())
+        throw std::runtime_error(call.where() + call.name + " needs a child by name and a frame of its own");
     const bool bullet = call.name == "fire";
     const std::string symbol = bullet ? makeBullet(call, child) : makeAttacker(call, child);
     ChildBuilder& spawned = clip_.clip(symbol, child, call.frame, call.frame);
@@ -149,7 +155,8 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
 
     const Shot shot = shop_.shots.make(drawing, shotSize(hit->power)), end = shop_.shots.make("burst", shotSize(hit->power));
     constexpr int turn = 12, burst = 8;
-    ClipBuilder& bullet = shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
+    ClipBuilder& bullet =
+        shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
     bullet.film(shot.filmOver(turn), 1, turn).at({.scaleX = shot.scale, .scaleY = shot.scale, .rotation = angle});
     bullet.film(end.filmOver(burst), turn + 1, turn + burst).at({.scaleX = end.scale, .scaleY = end.scale});
     const Rect& box = shot.box;         // and the way of one tick behind it, so that it passes through nobody
@@ -162,7 +169,9 @@ std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& c
     const Timeline* timeline = nullptr;
     for (const Timeline& clip : form_.clips)
         if (clip.name == child && (clip.addedAt == call.frame || (clip.addedAt == 0 && !timeline))) timeline = &clip;
-    if (!timeline) throw std::runtime_error(call.where() + "adds \"" + child + "\", which " + shop_.content.file + " lacks: write \"clip " + child + " FRAMES\"");
+    if (!timeline)
+        throw std::runtime_error(
+            call.where() + "adds \"" + child + "\", which " + shop_.content.file + " lacks: write \"clip " + child + " FRAMES\"");
     const std::string name = shop_.figure + "." + child + (timeline->addedAt ? "@" + std::to_string(timeline->addedAt) : "");
     if (shop_.movie.hasClip(name)) return name;
 
@@ -171,10 +180,12 @@ std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& c
     const std::string family = shop_.script.substr(0, shop_.script.find("::") + 2);        // "M004::"
     for (const std::string& script : {family + child + std::to_string(call.frame), family + child})
         if (clip.scriptName.empty() && scripts_.find(script)) clip.script(script);
-    // A double that is set on the opponent stands one blow before him; drawings that start at the fighter's feet rise to his hands.
+    // A double that is set on the opponent stands one blow before him; drawings that start at the fighter's feet rise to his
+    // hands.
     const auto moves = [](const Entry& entry) { return !entry.move.empty(); };
     const bool shown = std::any_of(timeline->entries.begin(), timeline->entries.end(), moves);
-    const bool onTarget = call.field("x").find("moveToTarget=true") != std::string::npos, raised = call.field("y").find("offset=-") != std::string::npos;
+    const bool onTarget = call.field("x").find("moveToTarget=true") != std::string::npos,
+               raised = call.field("y").find("offset=-") != std::string::npos;
     const Point origin = shown ? Point{onTarget ? -32.0 : 0, 0} : Point{0, raised ? 0 : -28.0};
     if (shown) clip.figure(shop_.figure).at({.x = origin.x, .alpha = .85});
     TimelineMaker maker(shop_, clip, origin);
@@ -185,7 +196,8 @@ std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& c
     return name;
 }
 
-/// The box in which an attacker meets an opponent. It ends where the clip goes on then: as long as it is there, it meets him anew.
+/// The box in which an attacker meets an opponent. It ends where the clip goes on then: as long as it is there, it meets him
+/// anew.
 void FormMaker::placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin)
 {
     int last = clip.frames;
@@ -200,7 +212,9 @@ void FormMaker::placeContact(ClipBuilder& clip, const ScriptCall& call, const Po
 void FormMaker::placeChecker(const ScriptCall& call)
 {
     const std::string name = call.text(0);
-    const auto there = [&](const ClipBuilder::Area& area) { return area.name == name && area.first <= call.frame && call.frame <= area.last; };
+    const auto there = [&](const ClipBuilder::Area& area) {
+        return area.name == name && area.first <= call.frame && call.frame <= area.last;
+    };
     const int last = call.name == "setHitTarget" ? endOfSequence(call.frame) : call.frame;
     if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
 }

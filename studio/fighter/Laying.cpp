@@ -60,7 +60,8 @@ double Laying::timeOn(double frame) const
     if (frame <= pins_.front().frame) return pins_.front().time;
     for (size_t i = 1; i < pins_.size(); ++i)
         if (frame <= pins_[i].frame)
-            return std::lerp(pins_[i - 1].time, pins_[i].time, (frame - pins_[i - 1].frame) / (pins_[i].frame - pins_[i - 1].frame));
+            return std::lerp(
+                pins_[i - 1].time, pins_[i].time, (frame - pins_[i - 1].frame) / (pins_[i].frame - pins_[i - 1].frame));
     return pins_.back().time;
 }
 
@@ -77,7 +78,9 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
     ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .colour = packed(colour)};
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };
-    const auto add = [&](const Pose& pose, file::Curve curve, double frame) { act.track.emplace_back(movie.pose(pose), curve, share(frame)); };
+    const auto add = [&](const Pose& pose, file::Curve curve, double frame) {
+        act.track.emplace_back(movie.pose(pose), curve, share(frame));
+    };
 
     // The part that is shown more than once: all of a loop, the blows of another movement
     const double from = move_.loop ? 0 : move_.strikeFrom, to = move_.loop ? 1 : move_.strikeTo;
@@ -87,7 +90,8 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
             add(moves.poseAt(move_, look, to), file::Curve::Linear, frameAt(to) + round * round_);
             add(moves.poseAt(move_, look, from), file::Curve::Linear, frameAt(to) + round * round_);
             for (const Move::Key& key : move_.keys)
-                if (from < key.time && key.time < to) add(moves.pose(key, look), key.curve, frameAt(key.time) + (round + 1) * round_);
+                if (from < key.time && key.time < to)
+                    add(moves.pose(key, look), key.curve, frameAt(key.time) + (round + 1) * round_);
         }
     };
     for (const Move::Key& key : move_.keys) {

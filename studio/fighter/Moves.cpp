@@ -12,8 +12,9 @@ static Move readMove(const std::string& name, const json& record)
 {
     static const std::map<std::string, Curve> curves{{"lin", Curve::Linear}, {"in", Curve::In}, {"out", Curve::Out},
         {"io", Curve::InOut}, {"snap", Curve::Snap}, {"back", Curve::Back}};
-    static const std::map<std::string, Joint> joints{{"hip", Joint::Hip}, {"head", Joint::Head}, {"handN", Joint::NearHand}, {"handF", Joint::FarHand},
-        {"kneeN", Joint::NearKnee}, {"kneeF", Joint::FarKnee}, {"footN", Joint::NearFoot}, {"footF", Joint::FarFoot}, {"tip", Joint::Tip}};
+    static const std::map<std::string, Joint> joints{{"hip", Joint::Hip}, {"head", Joint::Head}, {"handN", Joint::NearHand},
+        {"handF", Joint::FarHand}, {"kneeN", Joint::NearKnee}, {"kneeF", Joint::FarKnee}, {"footN", Joint::NearFoot},
+        {"footF", Joint::FarFoot}, {"tip", Joint::Tip}};
     Move move{name, record.at("kind"), record.at("ticks"), record.value("loop", 0) != 0, {}};
     for (const json& key : record.at("track"))
         move.keys.push_back({key[0], key.size() > 3 ? key[3] : json::object(), key[1], curves.at(key[2])});

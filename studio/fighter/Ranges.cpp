@@ -7,8 +7,8 @@
 void FormMaker::placeRanges()
 {
     static constexpr const char* ranges[][2]{{"跳砍", "tkanmian"}, {"跳招", "tzmian"}, {"砍1", "kanmian"}, {"砍技1", "kj1mian"},
-        {"砍技2", "kj2mian"}, {"招1", "zh1mian"}, {"招2", "zh2mian"}, {"招3", "zh3mian"}, {"必杀", "bsmian"}, {"上必杀", "sbsmian"},
-        {"超必杀", "cbsmian"}, {"空中必杀", "kbsmian"}};
+        {"砍技2", "kj2mian"}, {"招1", "zh1mian"}, {"招2", "zh2mian"}, {"招3", "zh3mian"}, {"必杀", "bsmian"},
+        {"上必杀", "sbsmian"}, {"超必杀", "cbsmian"}, {"空中必杀", "kbsmian"}};
     for (const auto& [label, range] : ranges)
         if (const Rect reach = reachOf(label); !reach.empty()) clip_.area(range, reach);
 }
@@ -38,7 +38,8 @@ Rect FormMaker::reachOf(const std::string& label) const
         }
         const bool atTarget = call.field("x").find("moveToTarget=true") != std::string::npos;
         if (call.name == "addAttacker" || call.name == "moveToTarget" || call.name == "setHitTarget")
-            reach = reach.united({0, -60, atTarget || call.name == "moveToTarget" ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
+            reach = reach.united(
+                {0, -60, atTarget || call.name == "moveToTarget" ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
     }
     return reach;
 }

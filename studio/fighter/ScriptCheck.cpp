@@ -4,11 +4,12 @@
 #include <stdexcept>
 
 /// Which argument of a call is a label of the clip.
-static const std::map<std::string, size_t> labelArguments{{"loop", 0}, {"gotoAndPlay", 0}, {"gotoAndStop", 0}, {"idle", 0}, {"setJump", 0},
-    {"setJumpQuick", 0}, {"setJumpDown", 0}, {"setDash", 0}, {"setDashBack", 0}, {"setAttack", 0}, {"setSkill1", 0}, {"setSkill2", 0},
-    {"setZhao1", 0}, {"setZhao2", 0}, {"setZhao3", 0}, {"setCatch1", 0}, {"setCatch2", 0}, {"setBisha", 0}, {"setBishaUP", 0},
-    {"setBishaSUPER", 0}, {"setAttackAIR", 0}, {"setSkillAIR", 0}, {"setBishaAIR", 0}, {"setDrevai", 0}, {"setTouchFloor", 0},
-    {"setHitTarget", 1}, {"setHurtAction", 0}, {"unHoldAttack", 0}, {"unHoldSkill", 0}, {"unHoldBisha", 0}, {"justHitToPlay", 1}};
+static const std::map<std::string, size_t> labelArguments{{"loop", 0}, {"gotoAndPlay", 0}, {"gotoAndStop", 0}, {"idle", 0},
+    {"setJump", 0}, {"setJumpQuick", 0}, {"setJumpDown", 0}, {"setDash", 0}, {"setDashBack", 0}, {"setAttack", 0},
+    {"setSkill1", 0}, {"setSkill2", 0}, {"setZhao1", 0}, {"setZhao2", 0}, {"setZhao3", 0}, {"setCatch1", 0}, {"setCatch2", 0},
+    {"setBisha", 0}, {"setBishaUP", 0}, {"setBishaSUPER", 0}, {"setAttackAIR", 0}, {"setSkillAIR", 0}, {"setBishaAIR", 0},
+    {"setDrevai", 0}, {"setTouchFloor", 0}, {"setHitTarget", 1}, {"setHurtAction", 0}, {"unHoldAttack", 0}, {"unHoldSkill", 0},
+    {"unHoldBisha", 0}, {"justHitToPlay", 1}};
 
 static bool isNumber(const std::string& label) { return label.find_first_not_of("0123456789") == std::string::npos; }
 
@@ -28,8 +29,10 @@ void checkScripts(const MovieBuilder& movie, const Content& content, const Scrip
             const auto argument = labelArguments.find(call.name);
             const std::string label = argument == labelArguments.end() ? "" : call.text(argument->second);
             // an attacker's scripts also drive the fighter who sent it
-            if (label.empty() || isNumber(label) || (!form && call.on != "attacker" && call.on != "clip") || has(clip, label)) continue;
-            throw std::runtime_error(call.where() + call.name + " names \"" + label + "\", a label that \"" + clip.name + "\" lacks in " + content.file);
+            if (label.empty() || isNumber(label) || (!form && call.on != "attacker" && call.on != "clip") || has(clip, label))
+                continue;
+            throw std::runtime_error(call.where() + call.name + " names \"" + label + "\", a label that \"" + clip.name +
+                "\" lacks in " + content.file);
         }
     }
 }

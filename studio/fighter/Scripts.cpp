@@ -84,9 +84,11 @@ private:
         } else if (tokens_[i_].identifier() && is(1, "(")) {
             if (word == "hits") readHits();
             const std::vector<std::string> arguments = text_.arguments(i_ + 1);
-            const bool handled = i_ > 4 && tokens_[i_ - 1].text == "." && tokens_[i_ - 2].text == ")" && tokens_[i_ - 3].text == "(";
+            const bool handled =
+                i_ > 4 && tokens_[i_ - 1].text == "." && tokens_[i_ - 2].text == ")" && tokens_[i_ - 3].text == "(";
             for (const int frame : frames_.empty() ? std::vector{0} : frames_)
-                scope().calls.push_back({text_.file, tokens_[i_].line, frame, handled ? tokens_[i_ - 4].text : "", word, arguments});
+                scope().calls.push_back(
+                    {text_.file, tokens_[i_].line, frame, handled ? tokens_[i_ - 4].text : "", word, arguments});
         }
     }
     void readHits()             // hits({ {"k1", 40, 4, ...}, ... })
@@ -115,7 +117,9 @@ private:
 std::string ScriptCall::text(size_t number) const
 {
     const std::string argument = number < arguments.size() ? arguments[number] : "";
-    return argument.size() > 1 && argument[0] == '"' && argument.find('"', 1) == argument.size() - 1 ? argument.substr(1, argument.size() - 2) : "";
+    return argument.size() > 1 && argument[0] == '"' && argument.find('"', 1) == argument.size() - 1
+        ? argument.substr(1, argument.size() - 2)
+        : "";
 }
 
 std::vector<std::string> ScriptCall::texts() const
@@ -129,7 +133,10 @@ std::vector<std::string> ScriptCall::texts() const
     return found;
 }
 
-double ScriptCall::number(size_t argument) const { return argument < arguments.size() ? std::atof(arguments[argument].c_str()) : 0; }
+double ScriptCall::number(size_t argument) const
+{
+    return argument < arguments.size() ? std::atof(arguments[argument].c_str()) : 0;
+}
 
 std::string ScriptCall::field(const std::string& name) const
 {
@@ -182,7 +189,8 @@ void Scripts::readFolder(const std::string& folder)
         ScriptReader(*this, text).read();
         for (const std::string& include : text.includes)        // "M005/Beast.h" is a class of another movie
             if (const size_t slash = include.find('/'); slash != include.npos) {
-                const auto other = std::filesystem::path(folder).parent_path() / include.substr(include.starts_with("movies/") ? 7 : 0);
+                const auto other =
+                    std::filesystem::path(folder).parent_path() / include.substr(include.starts_with("movies/") ? 7 : 0);
                 readFolder(other.parent_path());
             }
     }

@@ -80,14 +80,16 @@ void drawFrame(cairo_t* c, CairoCanvas& canvas, Clip& clip, int frame, const Poi
         cairo_set_source_rgba(c, colour.red, colour.green, colour.blue, area->name == "bdmn" ? .6 : 1);
         cairo_set_line_width(c, 1.2);
         cairo_stroke(c);
-        if (area->name != "bdmn") ui::text(c, r.x, r.y - 2, std::string(area->name), {.size = 12, .font = ui::capitals, .rim = 1.5});
+        if (area->name != "bdmn")
+            ui::text(c, r.x, r.y - 2, std::string(area->name), {.size = 12, .font = ui::capitals, .rim = 1.5});
     }
 }
 }
 
 void drawSheet(const std::string& root, const std::string& fighter, const std::string& path, bool boxes)
 {
-    const std::filesystem::path file = std::filesystem::temp_directory_path() / (fighter + "-" + std::to_string(getpid()) + ".mov");
+    const std::filesystem::path file =
+        std::filesystem::temp_directory_path() / (fighter + "-" + std::to_string(getpid()) + ".mov");
     makeFighterMovie(root, fighter, file);
     const std::vector<uint8_t> bytes = readFile(file);
     std::filesystem::remove(file);
@@ -106,7 +108,8 @@ void drawSheet(const std::string& root, const std::string& fighter, const std::s
     CairoCanvas canvas(c);
     for (const Row& row : rows) {
         ui::text(c, row.x + 6, row.y + 22, row.label, {.size = 17, .rim = 2});
-        ui::text(c, row.x + 6, row.y + 40, std::to_string(row.first) + "-" + std::to_string(row.last), {.size = 15, .font = ui::capitals, .rim = 1.5});
+        ui::text(c, row.x + 6, row.y + 40, std::to_string(row.first) + "-" + std::to_string(row.last),
+            {.size = 15, .font = ui::capitals, .rim = 1.5});
         const std::vector<int> frames = framesOf(row);
         const double ground = row.y + cellHeight - (row.symbol->name.starts_with("bullet") ? 68 : 18);
         for (size_t k = 0; k < frames.size(); ++k) {

@@ -13,7 +13,8 @@ void TimelineMaker::add(const Entry& entry, const std::string& usual)
         const Move* move = shop_.moves.find(name);
         if (!move) shop_.content.fail(entry.line, "there is no movement \"" + name + "\"");
         show(entry, *move);
-    } else if (shown_.empty() && std::any_of(entry.blows.begin(), entry.blows.end(), [](const Blow& blow) { return blow.drawing.empty(); })) {
+    } else if (shown_.empty() &&
+        std::any_of(entry.blows.begin(), entry.blows.end(), [](const Blow& blow) { return blow.drawing.empty(); })) {
         shop_.content.fail(entry.line, "needs a movement, or drawings for its blows");
     }
     for (const Blow& blow : entry.blows) addBlow(entry, blow);
@@ -26,7 +27,8 @@ std::optional<Laying::Span> TimelineMaker::strikeOf(const Entry& entry) const
     for (const Blow& blow : entry.blows) {
         if (!blow.first) continue;
         std::optional<Laying::Span>& span = blow.drawing.empty() ? strike : raised;
-        span = span ? Laying::Span{std::min(span->first, blow.first), std::max(span->last, blow.last)} : Laying::Span{blow.first, blow.last};
+        span = span ? Laying::Span{std::min(span->first, blow.first), std::max(span->last, blow.last)}
+                    : Laying::Span{blow.first, blow.last};
     }
     if (strike) return strike;
     if (raised) return Laying::Span{raised->first, 0};          // what it raises appears when it strikes
@@ -59,12 +61,15 @@ void TimelineMaker::pace(const Move& move, int frame)
 
 void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 {
-    if (!shop_.scripts.knows(blow.id)) shop_.content.fail(entry.line, "\"" + blow.id + "\" is no blow, nor a place that the scripts ask for");
+    if (!shop_.scripts.knows(blow.id))
+        shop_.content.fail(entry.line, "\"" + blow.id + "\" is no blow, nor a place that the scripts ask for");
     const Shown* shown = shown_.empty() ? nullptr : &shown_.back().second;
     const bool strikes = shown && shown->move->strikes();
-    if (!blow.drawing.empty() && !Shots::known(blow.drawing)) shop_.content.fail(entry.line, "there is no drawing \"" + blow.drawing + "\"");
+    if (!blow.drawing.empty() && !Shots::known(blow.drawing))
+        shop_.content.fail(entry.line, "there is no drawing \"" + blow.drawing + "\"");
     if (!blow.first && !strikes)
-        shop_.content.fail(entry.line, "the movement strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
+        shop_.content.fail(
+            entry.line, "the movement strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
     int first = blow.first, last = blow.last;
     if (first == 0) {
         first = std::clamp(shown->laying.strike().first, entry.first, entry.last);
@@ -75,10 +80,11 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         box = raise(blow, first, last);
     } else if (strikes) {
         box = shop_.moves.strikeBox(*shown->move, shop_.look);
-        if (const double more = box.x + 12; more > 0) box.x -= more, box.width += more;       // also whom the fighter has run into
+        if (const double more = box.x + 12; more > 0) box.x -= more, box.width += more; // also whom the fighter has run into
         box.x += origin_.x, box.y += origin_.y;
     } else {
-        shop_.content.fail(entry.line, "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
+        shop_.content.fail(entry.line,
+            "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
     // a blow has one box a frame: two that strike at once are one
     for (ClipBuilder::Area& area : clip_.areas)
@@ -97,7 +103,8 @@ Rect TimelineMaker::raise(const Blow& blow, int first, int last)
     if (shot.place == Shot::Ground) at = shown_.empty() ? Point{} : Point{origin_.x + 22 + size, 0};
     if (shot.place == Shot::Body && !shown_.empty()) at = {origin_.x, origin_.y - 26};
     at.x += blow.distance;
-    clip_.film(shot.filmOver(last + 1 - first), first, last).at({.x = at.x, .y = at.y, .scaleX = shot.scale, .scaleY = shot.scale});
+    clip_.film(shot.filmOver(last + 1 - first), first, last)
+        .at({.x = at.x, .y = at.y, .scaleX = shot.scale, .scaleY = shot.scale});
     return {at.x + shot.box.x, at.y + shot.box.y, shot.box.width, shot.box.height};
 }
 

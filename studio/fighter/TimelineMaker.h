@@ -21,7 +21,12 @@ struct Workshop {
 class TimelineMaker {
 public:
     /// All that the lines place stands round `origin`.
-    TimelineMaker(Workshop& workshop, ClipBuilder& clip, const Point& origin = {}) : shop_(workshop), clip_(clip), origin_(origin) {}
+    TimelineMaker(Workshop& workshop, ClipBuilder& clip, const Point& origin = {})
+        : shop_(workshop)
+        , clip_(clip)
+        , origin_(origin)
+    {
+    }
 
     /// `move` stands in for one that the line leaves out; without either the movement before goes on.
     void add(const Entry& entry, const std::string& move = "");

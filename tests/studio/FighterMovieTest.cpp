@@ -37,8 +37,10 @@ struct FighterMovie : testing::Test {
                 }
             };
             static MovieClass<Form1> form1("M002::Form1");)";
-        std::ofstream(folder / "M002.content") << "form\n站立 1\n走 2-24\n瞬步 25-49\n落地 50-57\n起身 58-65\n击飞_起 66-80\n开场 81-120\n"
-                                                  "胜利 121-150\n失败 151-180\n" << lines;
+        std::ofstream(folder / "M002.content")
+            << "form\n站立 1\n走 2-24\n瞬步 25-49\n落地 50-57\n起身 58-65\n击飞_起 66-80\n开场 81-120\n"
+               "胜利 121-150\n失败 151-180\n"
+            << lines;
     }
     Ref<Movie> make()
     {
@@ -155,7 +157,9 @@ TEST_F(FighterMovie, DraftsContentThatFits)
     std::string draft = draftContent(root, "M002");
     EXPECT_NE(draft.find("k1@205-207"), std::string::npos) << draft;           // between the lunge and the next command
     draft.erase(0, draft.find("砍1"));
-    write(R"(case 208: mc().setAttack("砍2"); break; case 250: mc().setTouchFloor("招1end"); break; case 260: mc().loop("招1loop"); break;)", draft);
+    write(
+        R"(case 208: mc().setAttack("砍2"); break; case 250: mc().setTouchFloor("招1end"); break; case 260: mc().loop("招1loop"); break;)",
+        draft);
     EXPECT_NO_THROW(make()) << draft;
 }
 
