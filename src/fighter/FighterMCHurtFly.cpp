@@ -92,6 +92,8 @@ void FighterMC::land()
         hurtFlyState_ = HurtFly::Bouncing;
         goFrame("击飞_弹", false);
         fighter_->setVecY(-std::clamp(height / 25, GameConfig::HIT_FLOOR_TAN_Y_MIN, GameConfig::HIT_FLOOR_TAN_Y_MAX));
+        if (fighter_->getDampingY() <= 0)               // lost to a grab on the way: the fighter would never come down
+            fighter_->setDamping(GameConfig::HURT_FLY_DAMPING_X, GameConfig::HURT_FLY_DAMPING_Y);
         fighter_->actionState = FighterActionState::HURT_DOWN_TAN;
         effect.shake(0, 3);
         effect.hitFloor(0);

@@ -148,6 +148,16 @@ TEST_P(Blows, AKnockedDownFighterBouncesLiesAndGetsUp)
     EXPECT_EQ(events, std::vector<std::string>{"HURT_DOWN"});
 }
 
+TEST_P(Blows, WhoIsGrabbedInFlightComesDownAgain)
+{
+    strike({"x", 100, HitType::DA, 10, -8, 0, 1});
+    ticks(5);
+    mc(b).moveTarget({.x = a->x, .y = a->y - 20});
+    ticks(3);
+    mc(b).moveTarget();
+    EXPECT_LT(ticksUntilFree(), 100);
+}
+
 TEST_P(Blows, TheQuickRecoveryWorksWhileBouncing)
 {
     const auto bounceAnd = [this](double power, double energy) {
