@@ -16,8 +16,10 @@ TEST(Transform, LeadsThroughAllFormsAndNeverStopsTheMatch)
     const Ref<Pad> pad = makeRef<Pad>();
     GameInputer::setInput(GameInputType::P1, {pad});
 
-    const auto transform = [&](double qi) {
+    const auto transform = [&](double qi, bool outOfBlow = false) {
         a->qi = qi;
+        pad->held = {Action::attack};                       // the two keys of a transform seldom come down together
+        if (outOfBlow) fight.frames(1);
         pad->held = {Action::drevai};
         fight.frames(2);
         pad->held.clear();
@@ -26,7 +28,7 @@ TEST(Transform, LeadsThroughAllFormsAndNeverStopsTheMatch)
     EXPECT_FALSE(transform(299));
     const std::pair<double, double> forms[] = {{12, 4}, {10, 5}};         // speed and weight
     for (auto [speed, heavy] : forms) {
-        ASSERT_TRUE(transform(300));
+        ASSERT_TRUE(transform(300, speed == 12));
         EXPECT_EQ(a->qi, 0);
         fight.frames(60);
         const double x = b->x;
