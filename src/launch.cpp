@@ -43,8 +43,11 @@ void launch::showStartPicture()
 {
     AssetManager::I().loader().loadBitmap("assets/ui/start.png", [this](Image* image) {
         startPicture_ = makeRef<Picture>(image);
-        startPicture_->setWidth(Stage::I().screenWidth);
-        startPicture_->setHeight(Stage::I().screenHeight);
+        constexpr Point MIDDLE{1600, 1200};                 // every screen shows this part of it, a wide one more
+        const Point screen{Stage::I().screenWidth, Stage::I().screenHeight};
+        startPicture_->scaleX = startPicture_->scaleY = std::min(screen.x / MIDDLE.x, screen.y / MIDDLE.y);
+        startPicture_->x = (screen.x - startPicture_->width()) / 2;
+        startPicture_->y = (screen.y - startPicture_->height()) / 2;
         add(startPicture_);
     }, {});
     ScreenRotater::I().init();
@@ -124,7 +127,7 @@ void launch::updateSize()
         game_->x = (screen.x - size.x * fit) / 2;
         game_->y = (screen.y - size.y * fit) / 2;
         const Rect place{game_->x, game_->y, size.x * fit, size.y * fit};
-        if (!sideBg_) addAt(sideBg_ = makeRef<GameSideBg>(screen, place), 0);
+        if (!sideBg_) addAt(sideBg_ = makeRef<GameSideBg>(), 0);
         sideBg_->update(screen, place);
         Debugger::log("resize", screen.x, screen.y, place.x, place.y, place.width, place.height);
     }

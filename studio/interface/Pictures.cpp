@@ -63,11 +63,13 @@ void drawContinue(cairo_t* c)
     text(c, 0, 28, "TOUCH TO GO ON", {.size = 18, .font = capitals, .align = .5, .rim = 2});
 }
 
-/// The first thing that anybody sees: still, as the loading screen after it begins.
+constexpr Rect wideScreen{-400, 0, 1600, 600};
+
+/// The first thing that anybody sees: still, as the loading screen after it begins. Wider screens show more of its sides.
 void drawStart(cairo_t* c)
 {
-    fade(c, {0, 0, 800, 600}, {{hue(0x3d3378)}, {hue(0x1a1233)}});
-    stripes(c, {0, 0, 800, 600}, white, .055);
+    fade(c, wideScreen, {{hue(0x3d3378)}, {hue(0x1a1233)}});
+    stripes(c, wideScreen, white, .055);
     light(c, 400, 190, 300, gold, .5);
     bell(c, 400, 62, 1.35);
     cairo_translate(c, 400, 292);
@@ -100,7 +102,7 @@ std::vector<Product> pictureProducts()
     add("ui/side_bg.png", {0, 0, 1200, 600}, 1, drawSideGround);
     add("ui/side_shadow.png", {0, 0, 24, 600}, 1, drawSideShadow);
     add("ui/contbtn.png", {-170, -45, 340, 90}, 2, drawContinue);
-    add("ui/start.png", {0, 0, 800, 600}, 2, drawStart);
+    add("ui/start.png", wideScreen, 2, drawStart);
     add("ui/movelist.png", {0, 0, 800, 600}, 2, drawMoveList);
     return products;
 }

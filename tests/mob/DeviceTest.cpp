@@ -1,3 +1,4 @@
+#include "input/GameInputer.h"
 #include "match/Fight.h"
 #include "mob/GameInterfaceManager.h"
 #include "mob/ctrls/MobileCtrler.h"
@@ -8,7 +9,9 @@
 #include "platform/display/Stage.h"
 #include "state/SelectFighterStage.h"
 #include <SDL.h>
+#include <fstream>
 #include <gtest/gtest.h>
+#include <thread>
 
 namespace {
 struct Machine {
@@ -48,11 +51,12 @@ private:
     SDL_Joystick* stick_ = nullptr;
 };
 
-/// The game on a machine with touch screen and game controllers, but no window.
+/// The game, at its title, on a machine with touch screen and game controllers, but no window.
 class Devices : public testing::Test {
 protected:
     const Machine machine;
-    Game game;
+    Fight fight;
+    Game& game = fight.game;
 
     /// A finger at a place in shares of the screen's width and height.
     void finger(Uint32 type, Point place, SDL_FingerID id = 1)
@@ -64,6 +68,11 @@ protected:
         SDL_PushEvent(&event);
         game.run(0.1);
     }
+    void tap(Point place)
+    {
+        finger(SDL_FINGERDOWN, place);
+        finger(SDL_FINGERUP, place);
+    }
 };
 }
 
@@ -71,7 +80,7 @@ TEST_F(Devices, FirstControllerPlaysAndComesBack)
 {
     Controller controller;
     controller.plugIn();
-    game.toTitle();
+    game.run(0.1);
     controller.push(game, SDL_CONTROLLER_BUTTON_Y);
     game.run(1);
     controller.push(game, SDL_CONTROLLER_BUTTON_A);
@@ -149,11 +158,6 @@ TEST_F(Devices, PictureTurnsOverWithTheMachine)
 TEST_F(Devices, TouchPadPlaysAFight)
 {
     constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74}, RIGHT{0.22, 0.82}, ATTACK{0.77, 0.82}, PAUSE{0.5, 0.92};
-    const auto tap = [this](Point place) {
-        finger(SDL_FINGERDOWN, place);
-        finger(SDL_FINGERUP, place);
-    };
-    game.toTitle();
     tap({0.5, 0.5});                                // asks for the pad
     for (int i = 0; i < 2; ++i) {
         tap(OK);
@@ -185,9 +189,40 @@ TEST_F(Devices, TouchPadPlaysAFight)
     EXPECT_LT(match.gameRunData.gameTime, time);
 }
 
+TEST_F(Devices, FightPadFollowsASlidingThumb)
+{
+    GameInterfaceManager::config.joyMode = 1;
+    tap({0.5, 0.5});                                // asks for the pad
+    fight.start(GameMode::TRAINING);
+    ASSERT_TRUE(fight.toRound());
+
+    const auto held = [] {
+        std::string keys;
+        using enum GameInputAction;
+        for (const auto& [action, letter] : {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'}})
+            if (GameInputer::ask(GameInputType::P1, action, 0)) keys += letter;
+        return keys;
+    };
+    struct Slide {
+        Point place;
+        const char* held;
+    };
+    const auto slide = [&](const std::vector<Slide>& way) {
+        for (const Slide& step : way) {
+            finger(&step == &way.front() ? SDL_FINGERDOWN : SDL_FINGERMOTION, step.place);
+            EXPECT_EQ(held(), step.held) << step.place.x << ", " << step.place.y;
+        }
+        finger(SDL_FINGERUP, way.back().place);
+        EXPECT_EQ(held(), "");
+    };
+    // Over the arrow, out of it to the right, and back: the arrow has come along, so a little way back turns round.
+    slide({{{0.07, 0.81}, "l"}, {{0.2, 0.7}, "ru"}, {{0.14, 0.81}, ""}, {{0.29, 0.81}, "r"}, {{0.3, 0.81}, "r"}, {{0.13, 0.81}, "l"}});
+    // From one button to another, and off both
+    slide({{{0.86, 0.93}, "J"}, {{0.77, 0.82}, "A"}, {{0.6, 0.6}, ""}});
+}
+
 TEST_F(Devices, TapsReachWhatWaitsForThem)
 {
-    game.toTitle();
     auto box = makeRef<Box>(100, 100);
     MainGame::I().root()->add(box);
     std::string heard;
@@ -199,6 +234,29 @@ TEST_F(Devices, TapsReachWhatWaitsForThem)
     finger(SDL_FINGERDOWN, {0.05, 0.05});
     finger(SDL_FINGERUP, {0.05, 0.05});
     EXPECT_EQ(heard, "tap ");
+}
+
+TEST_F(Devices, CreditsLeadToTheWebsites)
+{
+    const std::string browser = game.storage / "xdg-open", asked = game.storage / "asked";
+    std::ofstream(browser) << "#!/bin/sh\necho \"$1\" > " << asked << ".part && mv " << asked << ".part " << asked << "\n";
+    std::filesystem::permissions(browser, std::filesystem::perms::owner_all);
+    setenv("PATH", (game.storage.string() + ":" + getenv("PATH")).c_str(), 1);
+    MainGame::I().goCredits();
+    game.run(0.5);
+    tap({0.3, 0.2});                                // a name
+    tap({0.3, 0.56});
+    for (int i = 0; i < 200 && !std::filesystem::exists(asked); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    std::string address;
+    std::ifstream(asked) >> address;
+    EXPECT_EQ(address, "https://forum.hundred-bells.example/?dwi_mobV2.0");
+
+    std::filesystem::remove(asked);
+    MainGame::I().goMenu();
+    game.run(0.5);
+    tap({0.3, 0.56});
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    EXPECT_FALSE(std::filesystem::exists(asked)) << "the link has gone with its screen";
 }
 
 TEST(Window, FightWaitsWhileSomethingElseIsInFront)

@@ -63,8 +63,7 @@ TEST_F(Input, KeysHaveTheNumbersOfTheKeyMaps)
         {SDLK_a, SDL_SCANCODE_Q, 65},                       // by its sign, wherever the layout has it
         {SDLK_AMPERSAND, SDL_SCANCODE_1, 49}, {SDLK_0, SDL_SCANCODE_0, 48}, {SDLK_KP_0, SDL_SCANCODE_KP_0, 96},
         {SDLK_KP_9, SDL_SCANCODE_KP_9, 105}, {SDLK_LEFT, SDL_SCANCODE_LEFT, 37}, {SDLK_DOWN, SDL_SCANCODE_DOWN, 40},
-        {SDLK_ESCAPE, SDL_SCANCODE_ESCAPE, 27}, {SDLK_DELETE, SDL_SCANCODE_DELETE, 46}, {SDLK_SPACE, SDL_SCANCODE_SPACE, 32},
-        {SDLK_AC_BACK, SDL_SCANCODE_AC_BACK, 16777238}};
+        {SDLK_ESCAPE, SDL_SCANCODE_ESCAPE, 27}, {SDLK_DELETE, SDL_SCANCODE_DELETE, 46}, {SDLK_SPACE, SDL_SCANCODE_SPACE, 32}};
     for (const auto& [sym, place, code] : keys) {
         key(sym, place, true);
         key(sym, place, true, true);
@@ -72,6 +71,7 @@ TEST_F(Input, KeysHaveTheNumbersOfTheKeyMaps)
         EXPECT_EQ(hear(), "+" + std::to_string(code) + " -" + std::to_string(code));
     }
     key(SDLK_VOLUMEUP, SDL_SCANCODE_VOLUMEUP, true);
+    key(SDLK_AC_BACK, SDL_SCANCODE_AC_BACK, true);          // of a telephone, where it would end the game by mistake
     EXPECT_EQ(hear(), "");
 }
 

@@ -8,8 +8,10 @@
 namespace {
 constexpr const char* names[]{"arrow", "ok",      "cancel",  "attack", "jump",  "jump2", "skill",
                               "dash",  "spskill", "special", "drevai", "pause", "light"};
-constexpr double LINES = 1200;                     // of the screen for which the pictures are drawn
 std::map<std::string, Ref<Image>> pictures;
+
+/// Of a pad made for 800 by 600. It goes by the height, but leaves room for both hands on a narrow window.
+double padScale() { return std::min(Stage::I().screenHeight / 600, Stage::I().screenWidth / 800); }
 }
 
 void ScreenPadAsset::load(std::function<void()> back)
@@ -25,13 +27,13 @@ Ref<Picture> ScreenPadAsset::create(const std::string& name)
 {
     const Ref<Image>& image = pictures[name];
     const auto picture = image ? makeRef<Picture>(image) : makeRef<Picture>();
-    picture->scaleX = picture->scaleY = Stage::I().screenHeight / LINES;
+    picture->scaleX = picture->scaleY = padScale() / 2;             // they have two pixels a unit
     picture->alpha = GameInterfaceManager::config.joyAlpha;
     return picture;
 }
 
 double cm2pixel(double centimetres)
 {
-    constexpr double DOTS_PER_INCH = 178;           // of a screen of 600 lines: a hand's size on a telephone
-    return centimetres / 2.54 * DOTS_PER_INCH * Stage::I().screenHeight / 600;
+    constexpr double DOTS_PER_INCH = 178;           // a hand's size on a telephone
+    return centimetres / 2.54 * DOTS_PER_INCH * padScale();
 }

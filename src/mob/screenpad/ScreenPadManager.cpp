@@ -83,12 +83,9 @@ void ScreenPadManager::listen()
         if (gamePad.isShowing()) gamePad.render();
     });
     Stage::I().touch.add(&fitting, handleTouch);
-    const auto putAway = [] {
-        if (!Stage::I().touchScreen) want(false);
-    };
-    Stage::I().key.add(&fitting, [putAway](const KeyEvent&) { putAway(); });
-    Stage::I().controller.add(&fitting, [putAway](const ControllerEvent& event) {
-        if (std::abs(event.value) > 0.5) putAway();
+    Stage::I().key.add(&fitting, [](const KeyEvent&) { want(false); });
+    Stage::I().controller.add(&fitting, [](const ControllerEvent& event) {
+        if (std::abs(event.value) > 0.5) want(false);
     });
 }
 

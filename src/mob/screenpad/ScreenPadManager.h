@@ -4,7 +4,8 @@
 class Node;
 
 /// Shows the touch pad that fits the screen, and hands it every touch.
-/// A machine without touch screen shows none until somebody touches or clicks, and puts it away when a key or a controller is used.
+/// It goes when a key or a controller is used, and comes back with the next touch or click.
+/// A machine without touch screen begins without it.
 class ScreenPadManager {
 public:
     static void initlize();

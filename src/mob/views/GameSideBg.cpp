@@ -3,7 +3,7 @@
 #include "pel/display/Box.h"
 #include "platform/display/Picture.h"
 
-GameSideBg::GameSideBg(Point screenSize, const Rect& gameRect) : screen_(screenSize), game_(gameRect)
+GameSideBg::GameSideBg()
 {
     const auto load = [this](const char* path, Ref<Image>& picture) {
         AssetManager::I().loader().loadBitmap(path, [self = Ref(this), &picture](Image* image) {

@@ -5,7 +5,7 @@
 /// Fills what the game leaves free on both sides of a wide screen.
 class GameSideBg : public Container {
 public:
-    GameSideBg(Point screenSize, const Rect& gameRect);
+    GameSideBg();
     void update(Point screenSize, const Rect& gameRect);
 
 private:
