@@ -148,7 +148,7 @@ TEST_P(Blows, AKnockedDownFighterBouncesLiesAndGetsUp)
     EXPECT_EQ(events, std::vector<std::string>{"HURT_DOWN"});
 }
 
-TEST_P(Blows, WhoIsGrabbedInFlightComesDownAgain)
+TEST_P(Blows, WhoIsGrabbedOrThrownUpComesDownAgain)
 {
     strike({"x", 100, HitType::DA, 10, -8, 0, 1});
     ticks(5);
@@ -156,6 +156,12 @@ TEST_P(Blows, WhoIsGrabbedInFlightComesDownAgain)
     ticks(3);
     mc(b).moveTarget();
     EXPECT_LT(ticksUntilFree(), 100);
+
+    ticks(2);
+    strike({"x", 100, HitType::DA, 0, -8});
+    b->getCtrler()->setTargetVelocity(0, -5);               // without any damping
+    ticks(60);
+    EXPECT_EQ(a->y, 550);
 }
 
 TEST_P(Blows, TheQuickRecoveryWorksWhileBouncing)

@@ -172,6 +172,7 @@ void FighterMcCtrler::fall()
     isFalling_ = true;
     isTouchFloor_ = isDefense_ = false;
     fighter_->setVecX(0);
+    if (fighter_->getVecY() < 0 && fighter_->getDampingY() <= 0) fighter_->setVecY(0);       // nothing else would end the rise
     mc_->goFrame("落", false);
 }
 
