@@ -106,6 +106,16 @@ const Kind kinds[]{
         [](const Painting& p) { slash(p.c, p.size, p.colour, p.age * .85); }},
     {"beam", 4, Shot::Lasts, Shot::Hand, {-3, -3, 24, 6}, {0, -1, 18, 2},
         [](const Painting& p) { beam(p.c, p.size, p.colour, .12 + .76 * p.age, p.size * 18); }},
+    {"frost", 6, Shot::Lasts, Shot::Ground, {-1.8, -2.4, 18, 3}, {-1.2, -1.8, 16.5, 1.9},
+        [](const Painting& p) {
+            for (int i = 7; i >= 0; --i) {      // crystals that run along the ground
+                cairo_save(p.c);
+                cairo_translate(p.c, p.size * 2 * i, 0);
+                const double age = std::min(.75, .05 + p.age * .5 + .2 * scatter(i, int(p.age * 6)));
+                ice(p.c, p.size * (1.1 + .5 * scatter(i, 4)), p.colour, age, i);
+                cairo_restore(p.c);
+            }
+        }},
     {"blaze", 8, Shot::Once, Shot::Ground, {-1.7, -2.9, 3.4, 3.6}, {-.8, -1.7, 1.6, 1.8},
         [](const Painting& p) { fire(p.c, p.size, p.colour, .1 + .85 * p.age); }},
     {"spikes", 8, Shot::Once, Shot::Ground, {-1.9, -1.9, 3.8, 2.4}, {-1, -1.3, 2, 1.4},
