@@ -6,6 +6,7 @@
 #include "data/GameMode.h"
 #include "fighter/FighterMain.h"
 #include "ui/GameUI.h"
+#include "views/effects/GroundShadows.h"
 #include <algorithm>
 #include <stdexcept>
 
@@ -80,6 +81,7 @@ void GameState::placeLayers()
     for (Node* layer : {static_cast<Node*>(map_->mapLayer), static_cast<Node*>(playerLayer_),
              static_cast<Node*>(map_->frontFixLayer), static_cast<Node*>(map_->frontLayer)})
         if (layer) gameLayer_->add(layer);
+    map_->mapLayer->add(makeRef<GroundShadows>(gameSprites_, *map_));
 }
 
 void GameState::initCamera()
