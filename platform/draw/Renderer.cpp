@@ -11,7 +11,8 @@ struct Mixing {
 };
 constexpr Mixing over{GL_FUNC_ADD, GL_ONE, GL_ONE_MINUS_SRC_ALPHA};
 constexpr Mixing brightest{GL_MAX, GL_ONE, GL_ONE};
-constexpr Mixing darkest{GL_MIN, GL_ONE, GL_ONE, 1, 1, -1};
+// Darkens as coloured glass does. The darker of two colours would need what lies below: the driver can't mix that with alpha.
+constexpr Mixing glass{GL_FUNC_ADD, GL_DST_COLOR, GL_ZERO, 1, 1, -1};
 constexpr Mixing screened{GL_FUNC_ADD, GL_ONE, GL_ONE_MINUS_SRC_COLOR};
 // Hard light: the dark half of a colour multiplies what lies below, then the bright half screens it.
 constexpr Mixing darkHalf{GL_FUNC_ADD, GL_DST_COLOR, GL_ZERO, 2, 1, -1};
@@ -22,7 +23,7 @@ std::span<const Mixing> mixings(Blend blend)
     static constexpr Mixing hardlight[]{darkHalf, brightHalf};
     switch (blend) {
     case Blend::Lighten: return {&brightest, 1};
-    case Blend::Darken: return {&darkest, 1};
+    case Blend::Darken: return {&glass, 1};
     case Blend::Screen: return {&screened, 1};
     case Blend::Hardlight: return hardlight;
     case Blend::Normal:
@@ -93,6 +94,7 @@ Renderer::Renderer()
 
 Renderer::~Renderer()
 {
+    glDeleteSync(lastFrame_);
     const GLuint samplers[]{smoothSampler_, shrinkingSampler_, hardSampler_};
     glDeleteSamplers(3, samplers);
     glDeleteBuffers(2, buffers_);
@@ -201,8 +203,17 @@ Renderer::Batch& Renderer::batchFor(const Look& look, const Box& box)
     return batch;
 }
 
+/// Drivers take frames faster than they draw them: each would show later than the one before, and need memory until then.
+void Renderer::waitForLastFrame()
+{
+    if (lastFrame_) glClientWaitSync(lastFrame_, GL_SYNC_FLUSH_COMMANDS_BIT, 1'000'000'000);
+    glDeleteSync(lastFrame_);
+    lastFrame_ = nullptr;
+}
+
 int Renderer::finish()
 {
+    waitForLastFrame();
     glViewport(0, 0, width_, height_);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
@@ -222,6 +233,7 @@ int Renderer::finish()
         firstIndex += batch.indices.size();
     }
     textures_.tidy();
+    lastFrame_ = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
     return calls;
 }
 

@@ -46,6 +46,7 @@ private:
     void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners);
     Batch& batchFor(const Look& look, const Box& box);
     int draw(const Batch& batch, size_t firstIndex);
+    void waitForLastFrame();
 
     Textures textures_;
     struct Fill {
@@ -59,4 +60,5 @@ private:
     std::vector<Vertex> cut_, cutAgain_;
     unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, shrinkingSampler_ = 0, hardSampler_ = 0;
     int width_ = 0, height_ = 0;
+    GLsync lastFrame_ = nullptr;                // passed once the driver has drawn it
 };
