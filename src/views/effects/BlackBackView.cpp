@@ -16,11 +16,7 @@ void BlackBackView::showBishaFace(int slot, Node* face, double zoom)
         bishaFace_->y = 100 + 100 / zoom;
         add(bishaFace_);
     }
-    if (auto* place = bishaFace_->child<Container>("facemc" + std::to_string(slot))) {
-        face->setWidth(254);
-        face->setHeight(180);
-        place->add(face);
-    }
+    if (auto* place = bishaFace_->child<Container>("facemc" + std::to_string(slot))) place->add(face);
     bishaFace_->gotoAndPlay(2);
 }
 

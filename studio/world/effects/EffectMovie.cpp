@@ -79,13 +79,14 @@ void addCloseUp(MovieBuilder& movie)
         .key(45, {.y = 90, .scaleX = 10, .scaleY = 0}, Curve::In);
     for (const double x : {-800, 0})
         clip.clip("closeup.rush", "", 4, 39).at(x, 90);
+    constexpr double bottom = 6;                            // a face of 180 then stands on the lower line
     const auto face = [&](const std::string& name, double away, double near, double drift, double side) {
         clip.container(name)
-            .at({.x = away, .scaleX = side})
-            .key(3, {.x = away, .scaleX = side})
-            .key(9, {.x = near, .scaleX = side}, Curve::Out)
-            .key(37, {.x = near + drift, .scaleX = side})
-            .key(45, {.x = away, .scaleX = side}, Curve::In);
+            .at({.x = away, .y = bottom, .scaleX = side})
+            .key(3, {.x = away, .y = bottom, .scaleX = side})
+            .key(9, {.x = near, .y = bottom, .scaleX = side}, Curve::Out)
+            .key(37, {.x = near + drift, .y = bottom, .scaleX = side})
+            .key(45, {.x = away, .y = bottom, .scaleX = side}, Curve::In);
     };
     face("facemc1", -300, 46, 34, 1);
     face("facemc2", 1100, 754, -34, -1);                // looks to the left

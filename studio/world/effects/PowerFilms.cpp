@@ -82,7 +82,7 @@ std::vector<EffectFilm> powerFilms()
             ring(c, 150, gold, out, 1);
             if (out > .12) ring(c, 130, sky, (out - .12) / .88, .3);
             flare(c, 195, gold, std::pow(1 - out, 1.4));
-        }, .5},
+        }, .7},
         {"xg_hitover", 22, 190, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             ring(c, 130, gold, t, 1);
@@ -112,15 +112,15 @@ std::vector<EffectFilm> powerFilms()
             cairo_translate(c, 0, -28);
             lightning(c, 30 * (.6 + .4 * left), spark, phase * .6, int(phase * 4) * 3);
         }, 1.5, 8},
-        {"XG_fz_varsel_mc", 8, 60, [=](cairo_t* c, double t) { smoke(c, 26, smoky, t, 1); }, 1},
+        {"XG_fz_varsel_mc", 8, 90, [=](cairo_t* c, double t) { smoke(c, 26, smoky, t, 1); }, 1},
         {"XG_fz_tessic_mc", 8, 60, [=](cairo_t* c, double t) { pillar(c, 9, sky, t, 52); }, 1},
-        {"XG_tishen", 10, 60, [=](cairo_t* c, double t) { smoke(c, 30, smoky, t, 5); }, .8},
-        {"XG_tishen2", 10, 60, [=](cairo_t* c, double t) { smoke(c, 24, smoky, t, 8); }, .8},
-        {"XG_bsq", 12, 80, [=](cairo_t* c, double t) {
+        {"XG_tishen", 10, 100, [=](cairo_t* c, double t) { smoke(c, 30, smoky, t, 5); }, .8},
+        {"XG_tishen2", 10, 90, [=](cairo_t* c, double t) { smoke(c, 24, smoky, t, 8); }, .8},
+        {"XG_bsq", 12, 130, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             gather(c, 64, violet, t, 20);
         }, .7},
-        {"XG_baoqi", 14, 110, [=](cairo_t* c, double t) {
+        {"XG_baoqi", 14, 150, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             ring(c, 84, violet, t, 1);
             burst(c, 44, violet, t, 4, 11);
