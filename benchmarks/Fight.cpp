@@ -68,6 +68,15 @@ void draw_fight_calls(benchmark::State& state)
 }
 BENCHMARK(draw_fight_calls)->Iterations(1);
 
+void memory_fight_mb(benchmark::State& state)
+{
+    for (auto _ : state) {
+        drawFight();
+        state.counters["MB"] = megabytes();
+    }
+}
+BENCHMARK(memory_fight_mb)->Iterations(1);
+
 /// From the file to the fighter who can act, without the memory that the game has of a movie in use.
 void load_fighter_ms(benchmark::State& state)
 {

@@ -7,7 +7,7 @@
 
 static Start start;
 
-static double megabytes()
+double megabytes()
 {
     double all, resident;
     std::ifstream("/proc/self/statm") >> all >> resident;
