@@ -7,8 +7,10 @@ using State = FighterActionState;
 namespace {
 /// All moves that a fighter can have, ten frames each.
 struct Athlete : Puppet {
+    inline static int played = 0;                           // frames of moves
     void frame(int n) override
     {
+        played += n >= FREE;
         if (n >= FREE && (n - FREE) % 10 == 9) mc().idle();
         else Puppet::frame(n);
     }
@@ -127,6 +129,20 @@ TEST_P(Moves, DropsThroughAPlatformAndStaysOnTheGround)
     ticks(30);
     EXPECT_EQ(a->y, 550);
     EXPECT_EQ(shown(a), "站立");
+}
+
+TEST_P(Moves, AJumpLeavesABlowInTheAirAtOnce)
+{
+    a->y = 100;
+    a->qi = 100;
+    ticks(2);
+    press({Action::superSkill});
+    ASSERT_EQ(shown(a), "空中必杀");
+    mc(a).setJump();
+    const int played = Athlete::played;
+    press({Action::jump});
+    EXPECT_EQ(shown(a), "跳");
+    EXPECT_EQ(Athlete::played, played) << "its next script might stop the match";
 }
 
 TEST_P(Moves, BlowsInTheAirAreLimited)

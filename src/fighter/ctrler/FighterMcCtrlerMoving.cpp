@@ -123,6 +123,7 @@ void FighterMcCtrler::doAirJump()
 
 void FighterMcCtrler::orderJump(int delayFrame)
 {
+    mc_->stopRenderMainAnimate();                       // no script of what it leaves, such as a super's freeze, may still run
     action_.clear();
     nowDoing({});
     jumpDelayFrame_ = delayFrame;
