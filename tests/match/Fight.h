@@ -21,7 +21,8 @@ public:
         GameMode::currentMode = mode;
         GameData::I().p1Select = makeRef<SelectVO>();
         GameData::I().p2Select = makeRef<SelectVO>();
-        GameData::I().p1Select->fighter1 = GameData::I().p2Select->fighter1 = fighter;
+        GameData::I().p1Select->fighter1 = fighter;
+        GameData::I().p2Select->fighter1 = opponent.empty() ? fighter : opponent;
         GameData::I().selectMap = map;
         if (GameMode::isAcrade()) {
             MessionModel::I().reset();
@@ -67,7 +68,7 @@ public:
     FighterMain* p1() const { return match.gameRunData.p1FighterGroup.currentFighter; }
     FighterMain* p2() const { return match.gameRunData.p2FighterGroup.currentFighter; }
 
-    std::string fighter = "m009";               ///< of both sides
+    std::string fighter = "m009", opponent;     ///< no opponent: the fighter's double
     Game game;
     GameCtrl& match = GameCtrl::I();
 };
