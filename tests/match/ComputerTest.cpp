@@ -143,3 +143,14 @@ TEST_F(Decisions, GiveOneBlowOfACombo)
     }
     EXPECT_GT(seen.size(), 3u);
 }
+
+TEST(Chances, RiseToThoseOfAnotherTable)
+{
+    using S = FighterActionState;
+    AITable table{{1, 1, 1, 1, 1, 1}, {{{S::ATTACK_ING, S::SKILL_ING}, {0, 1, 2, 3, 4, 5}}}};
+    table.mergeRateObject({{0, 0, 0, 0, 0, 2}, {{{S::SKILL_ING}, {5, 0, 0, 0, 0, 9}}, {{S::FREEZE}, {}}}});
+    EXPECT_EQ(table.at(S::NORNAL), (AIChances{1, 1, 1, 1, 1, 2}));
+    EXPECT_EQ(table.at(S::ATTACK_ING), (AIChances{0, 1, 2, 3, 4, 5}));
+    EXPECT_EQ(table.at(S::SKILL_ING), (AIChances{5, 1, 2, 3, 4, 9}));
+    EXPECT_EQ(table.at(S::FREEZE), AIChances{}) << "a row of its own is taken over as it is";
+}

@@ -25,5 +25,6 @@ private:
     void checkHit(IGameSprite* A, IGameSprite* B);
 
     TeamMap* teamMap_ = nullptr;
-    bool renderAnimate_ = false;
+    bool renderAnimate_ = false;                ///< the next pass is a tick
+    bool isTick_ = false;                       ///< this one is
 };
