@@ -158,6 +158,18 @@ TEST_F(Pushing, ReportsTheFirstBlowOfEachSideOnATick)
     loop.renderAnimate();
     loop.render();
     EXPECT_EQ(a->log, "hits with fist, ");
+
+    struct Broken : Striker {
+        using Striker::Striker;
+        void beHit(HitVO*, const std::optional<Rect>&) override { throw std::runtime_error("no such label"); }
+    };
+    const auto broken = makeRef<Broken>(loaded->clip("empty"));
+    broken->x = 600, broken->y = 550;
+    teams.getTeam(2)->children = {broken.get()};
+    loop.renderHit = true;
+    loop.renderAnimate();
+    EXPECT_THROW(loop.render(), std::runtime_error);
+    EXPECT_NO_THROW(loop.render()) << "the tick is over all the same";
 }
 
 TEST_F(Pushing, StepsEveryMemberOnceWhileOthersComeAndGo)

@@ -49,6 +49,7 @@ void GameMainLogicCtrler::initlize(TeamMap* teamMap) { teamMap_ = teamMap; }
 
 void GameMainLogicCtrler::render()
 {
+    isTick_ = std::exchange(renderAnimate_, false);             // also when a blow ends the pass with an error
     const auto& teams = teamMap_->teams;
     for (size_t team = 0; team < teams.size(); ++team) {
         const auto& members = teams[team]->children;
@@ -61,7 +62,6 @@ void GameMainLogicCtrler::render()
             if (i < members.size() && members[i] == sprite) ++i;
         }
     }
-    renderAnimate_ = false;
 }
 
 void GameMainLogicCtrler::renderAgainst(IGameSprite* sprite, size_t firstTeam)
@@ -73,7 +73,7 @@ void GameMainLogicCtrler::renderAgainst(IGameSprite* sprite, size_t firstTeam)
             const Ref<IGameSprite> other = members[i];
             if (other->isDestoryed()) continue;
             checkBodyHit(sprite, other);
-            if (renderAnimate_) checkHit(sprite, other);
+            if (isTick_) checkHit(sprite, other);
         }
     }
 }
@@ -90,7 +90,7 @@ void GameMainLogicCtrler::renderGameSprite(IGameSprite* sprite)
         sprite->render();
         if (sprite->isDestoryed()) return;
         if (FighterMain* const fighter = sprite->asFighter()) GameLogic::keepAboveGround(fighter);
-        if (renderAnimate_) sprite->renderAnimate();
+        if (isTick_) sprite->renderAnimate();
     } catch (const std::exception& error) {
         Debugger::log("GameMainLogicCtrler.renderGameSprite", error.what());
     }
