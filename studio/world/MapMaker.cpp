@@ -133,6 +133,7 @@ void MapMaker::checkWidth(const Item& item) const
 
 void MapMaker::write(const std::string& path) const
 {
+    constexpr double brink = 30;                // so far from its sides the stage ends for fighters: they stay in the picture
     MovieBuilder movie;
     draw(movie);
     ClipBuilder& root = movie.clip("root");
@@ -158,15 +159,15 @@ void MapMaker::write(const std::string& path) const
     };
     for (const Item& item : layers_[Ground]) checkWidth(item);
     fill(Sky, sky, 0, 0, false);
-    fill(Far, far, -width / 2, -bottom, false);
+    fill(Far, far, (brink - width) / 2, -bottom, false);
     fill(Ground, ground, 0, 0, false);
     fill(Near, near, 0, 0, true);
     if (!layers_[Air].empty()) fill(Air, near.container(), 0, 0, false);
     fill(Front, front, 0, 0, true);
 
     const auto marker = [&](const char* name, double x, double y) { root.container(name).at(x, y); };
-    marker("line_left", 0, 0);
-    marker("line_right", width, 0);
+    marker("line_left", brink, 0);
+    marker("line_right", width - brink, 0);
     marker("line_bottom", 0, bottom);
     marker("line_player_bottom", 0, feet);
     marker("p1", width / 2 - 130, feet);

@@ -12,7 +12,7 @@ TEST(Stages, CarryAFight)
         SCOPED_TRACE(record->id);
         fight.start(GameMode::SINGLE_VS_CPU, record->id);
         const MapMain& map = *fight.match.gameState->getMap();
-        EXPECT_NEAR(map.getStageSize().x, map.right, .5) << "something sticks out of the ground";
+        EXPECT_NEAR(map.getStageSize().x, map.left + map.right, .5) << "something sticks out of the ground";
         ASSERT_TRUE(fight.toRound());
         fight.letComputersFight();
         fight.frames(600);
