@@ -49,10 +49,7 @@ void EffectCtrl::render()
     forgetEnded(shineEffects_);
     for (const auto& effect : effects_) effect->render();
     forgetEnded(effects_);
-    if (renderAnimateFrame_++ >= renderAnimateGap_) {
-        renderAnimateFrame_ = 0;
-        renderAnimate();
-    }
+    if (animateTicks_.next()) renderAnimate();
     renderScenes();
     if (const Ref<IGameSprite> target = renderTarget_) {
         target->render();
@@ -70,10 +67,7 @@ void EffectCtrl::renderAnimate()
     shakeY_.step(gameStage_->display()->y);
 }
 
-void EffectCtrl::setAnimateRate(double ticksASecond)
-{
-    renderAnimateGap_ = int(std::ceil(GameConfig::FPS_GAME / ticksASecond)) - 1;
-}
+void EffectCtrl::setAnimateRate(double ticksASecond) { animateTicks_.setRates(GameConfig::FPS_GAME, ticksASecond); }
 
 // ---- effects of the table
 

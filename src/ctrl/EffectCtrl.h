@@ -1,6 +1,7 @@
 #pragma once
 #include "interfaces/IGameSprite.h"
 #include "utils/EffectManager.h"
+#include "utils/TickCounter.h"
 #include "views/effects/BlackBackView.h"
 #include "views/effects/ShadowEffectView.h"
 #include <memory>
@@ -103,5 +104,5 @@ private:
     Scene replaceSkill_, energyExplode_;
     Shake shakeX_, shakeY_;
     int freezeFrame_ = 0, slowDownFrame_ = 0;
-    int renderAnimateGap_ = 0, renderAnimateFrame_ = 0;
+    TickCounter animateTicks_;
 };

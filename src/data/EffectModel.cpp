@@ -1,6 +1,5 @@
 #include "data/EffectModel.h"
 #include "ctrl/AssetManager.h"
-#include "platform/sound/Sound.h"
 #include <stdexcept>
 
 namespace {

@@ -4,6 +4,7 @@
 #include "ctrl/EffectCtrl.h"
 #include "ctrl/GameLogic.h"
 #include "fighter/FighterMain.h"
+#include "fighter/utils/worldBox.h"
 
 namespace {
 void read(Bullet::Motion& motion, const BulletMotion& given)
@@ -144,9 +145,7 @@ void Bullet::removeSelf()
 
 std::optional<Rect> Bullet::getArea()
 {
-    if (!bulletArea_) return {};
-    const Rect& box = *bulletArea_;
-    return Rect{direct_ > 0 ? x + box.x : x - box.x - box.width, y + box.y, box.width, box.height};
+    return bulletArea_ ? std::optional(worldBox(*bulletArea_, *this)) : std::nullopt;
 }
 
 std::span<HitVO* const> Bullet::getCurrentHits()

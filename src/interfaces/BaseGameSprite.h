@@ -46,7 +46,6 @@ public:
     /// Moves at once, by this many pixels at full speed.
     void move(double x = 0, double y = 0);
     void setSpeedRate(double rate) override;
-    double getSpeedRate() const { return speedPlus_; }
 
     /// The first velocity and its damping. Setting the velocity takes the damping away.
     Point& getVelocity() { return velocity_; }

@@ -6,7 +6,6 @@
 #include "ui/dialog/ConfrimUI.h"
 #include "ui/fight/FightUI.h"
 #include "utils/hostMessage.h"
-#include <cmath>
 
 namespace {
 
@@ -24,7 +23,7 @@ template <class Dialog> void close(Ref<Dialog>& dialog)
 
 } // namespace
 
-GameUI::GameUI() : animateGap_(int(std::ceil(double(GameConfig::FPS_GAME) / GameConfig::FPS_ANIMATE)) - 1) {}
+GameUI::GameUI() : animateTicks_(GameConfig::FPS_GAME, GameConfig::FPS_ANIMATE) {}
 
 GameUI::~GameUI() = default;
 
@@ -40,9 +39,7 @@ void GameUI::render()
 {
     if (!ui_) return;
     ui_->render();
-    if (animateFrame_++ < animateGap_) return;
-    animateFrame_ = 0;
-    ui_->renderAnimate();
+    if (animateTicks_.next()) ui_->renderAnimate();
 }
 
 void GameUI::fadIn()

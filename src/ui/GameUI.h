@@ -1,5 +1,6 @@
 #pragma once
 #include "interfaces/IGameUI.h"
+#include "utils/TickCounter.h"
 #include <string>
 
 class FightUI;
@@ -39,6 +40,5 @@ private:
     ~GameUI() override;
 
     Ref<FightUI> ui_;
-    const int animateGap_;
-    int animateFrame_ = 0;
+    TickCounter animateTicks_;
 };

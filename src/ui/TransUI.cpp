@@ -17,16 +17,14 @@ void TransUI::fadOut(std::function<void()> back) { start("fadout", std::move(bac
 void TransUI::start(const char* label, std::function<void()> back)
 {
     back_ = std::move(back);
-    gap_ = int(std::ceil(MainGame::I().getFPS() / GameConfig::FPS_ANIMATE)) - 1;
-    frame_ = 0;
+    ticks_ = TickCounter(MainGame::I().getFPS(), GameConfig::FPS_ANIMATE);
     ui_->gotoAndStop(label);
     GameRender::add(this, [this] { render(); });
 }
 
 void TransUI::render()
 {
-    if (frame_++ < gap_) return;
-    frame_ = 0;
+    if (!ticks_.next()) return;
     if (ui_->frameLabel() != "stop") ui_->nextFrame();
     else if (back_) std::exchange(back_, {})();         // may start the next sequence
     else destory();

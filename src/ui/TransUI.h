@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/display/Clip.h"
+#include "utils/TickCounter.h"
 #include <functional>
 
 /// The transition that covers the screen and uncovers the next one, 30 steps a second at every frame rate.
@@ -20,5 +21,5 @@ private:
 
     Ref<Clip> ui_;
     std::function<void()> back_;
-    int gap_ = 0, frame_ = 0;
+    TickCounter ticks_;
 };

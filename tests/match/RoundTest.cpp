@@ -1,4 +1,3 @@
-#include "GameConfig.h"
 #include "ctrl/GameLogic.h"
 #include "data/MessionStageVO.h"
 #include "match/Fight.h"

@@ -2,7 +2,6 @@
 #include "ctrl/GameLoader.h"
 #include "match/Fight.h"
 #include "match/World.h"
-#include "platform/input/Events.h"
 #include "state/MenuState.h"
 #include "ui/GameUI.h"
 

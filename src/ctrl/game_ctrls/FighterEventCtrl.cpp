@@ -8,11 +8,9 @@
 #include "fighter/FighterAttacker.h"
 #include "fighter/FighterMain.h"
 #include "fighter/events/FighterEventDispatcher.h"
-#include "state/GameState.h"
-#include "ui/GameUI.h"
+#include "interfaces/IGameUI.h"
 
 namespace {
-IGameUI& ui() { return *GameCtrl::I().gameState->gameUI()->getUI(); }
 void removeSprite(IGameSprite* sprite) { GameCtrl::I().removeGameSprite(sprite); }
 }
 
@@ -94,13 +92,13 @@ void FighterEventCtrl::onHitTarget(const FighterEvent& event)
     if (!target || !event.fighter->team) return;
     const int side = event.fighter->team->id == 1 ? 1 : 2;
     const int hits = GameLogic::addHits(event.fighter->id, target->id, side);
-    if (hits > 1) ui().showHits(hits, side);
+    if (hits > 1) GameCtrl::I().ui()->showHits(hits, side);
     if (side == 1 && GameMode::isAcrade()) GameLogic::addScoreByHitTarget(hit->hitvo, hits);
 }
 
 void FighterEventCtrl::onHurtEnd(const FighterEvent& event)
 {
-    if (const auto* combo = GameLogic::getHitsObjByTargetId(event.fighter->id)) ui().hideHits(combo->uiID);
+    if (const auto* combo = GameLogic::getHitsObjByTargetId(event.fighter->id)) GameCtrl::I().ui()->hideHits(combo->uiID);
     GameLogic::clearHitsByTargetId(event.fighter->id);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "data/GameRunDataVO.h"
 #include "data/TeamMap.h"
+#include "utils/TickCounter.h"
 #include <memory>
 #include <optional>
 #include <string_view>
@@ -41,6 +42,8 @@ public:
     /// The first live attacker of that clip name and team, or null.
     FighterAttacker* getAttacker(std::string_view name, int team) const;
     const TeamMap& teamMap() const { return teamMap_; }
+    /// The fight interface; null before the first round.
+    IGameUI* ui() const;
 
     // ---- time (GameCtrlFrame.cpp)
     /// Freezes the match logic; with pauseUI it is the player's pause.
@@ -66,11 +69,9 @@ private:
 
     void buildGame();
     void addFighter(FighterMain* fighter, int team);
-    IGameUI* ui() const;                        ///< the fight interface, or null
 
     void render();
     void renderPause();
-    bool isAnimateTick();
     void renderGameTime();
     void renderSequences();
     void setAnimateRate(double ticksASecond);
@@ -91,5 +92,5 @@ private:
     bool isRenderGame_ = true;                  ///< off: the match logic is frozen
     bool isPauseGame_ = false;                  ///< by the player
     int renderTimeFrame_ = 0;                   ///< ticks towards the next unit of the clock
-    int renderAnimateGap_ = 0, renderAnimateFrame_ = 0;
+    TickCounter animateTicks_;
 };

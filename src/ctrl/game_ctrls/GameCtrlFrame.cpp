@@ -12,7 +12,6 @@
 #include "platform/display/Stage.h"
 #include "state/GameState.h"
 #include "utils/hostMessage.h"
-#include <cmath>
 
 void GameCtrl::render()
 {
@@ -22,7 +21,7 @@ void GameCtrl::render()
     EffectCtrl::I().render();
     gameState->render();
     if (!isRenderGame_) return;
-    if (isAnimateTick()) {
+    if (animateTicks_.next()) {
         mainLogicCtrl_->renderAnimate();
         if (actionEnable && !startCtrl_ && !endCtrl_) renderGameTime();
     }
@@ -44,18 +43,7 @@ void GameCtrl::renderPause()
     }
 }
 
-bool GameCtrl::isAnimateTick()
-{
-    if (renderAnimateFrame_++ < renderAnimateGap_) return false;
-    renderAnimateFrame_ = 0;
-    return true;
-}
-
-void GameCtrl::setAnimateRate(double ticksASecond)
-{
-    renderAnimateGap_ = int(std::ceil(GameConfig::FPS_GAME / ticksASecond)) - 1;
-    renderAnimateFrame_ = 0;
-}
+void GameCtrl::setAnimateRate(double ticksASecond) { animateTicks_ = TickCounter(GameConfig::FPS_GAME, ticksASecond); }
 
 void GameCtrl::renderGameTime()
 {

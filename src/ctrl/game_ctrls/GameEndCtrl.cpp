@@ -4,12 +4,9 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "data/GameMode.h"
 #include "fighter/FighterMain.h"
-#include "state/GameState.h"
-#include "ui/GameUI.h"
+#include "interfaces/IGameUI.h"
 
 namespace {
-IGameUI& ui() { return *GameCtrl::I().gameState->gameUI()->getUI(); }
-
 /// Who has won keeps on fighting where teams or survivors fight: the faster he was, the more hit points he gets back.
 double survivalBonus(const FighterMain& winner)
 {
@@ -43,13 +40,13 @@ bool GameEndCtrl::render()
             poseWinner();
             return false;
         }
-        ui().clearStartAndEnd();                        // a draw ends here
+        GameCtrl::I().ui()->clearStartAndEnd();                        // a draw ends here
         return true;
     case Step::Cover: cover(); return false;
     case Step::Covering: return false;
     case Step::Done:
-        ui().clearStartAndEnd();
-        ui().fadOut(false);
+        GameCtrl::I().ui()->clearStartAndEnd();
+        GameCtrl::I().ui()->fadOut(false);
         return true;
     }
     return true;
@@ -59,7 +56,7 @@ void GameEndCtrl::show()
 {
     step_ = Step::Pose;
     holdFrame_ = 10 * GameConfig::FPS_GAME;             // at most: the show calls when it is over
-    ui().showEnd([self = Ref<GameEndCtrl>(this)] { self->holdFrame_ = 0; }, {winner_, loser_, !winner_});
+    GameCtrl::I().ui()->showEnd([self = Ref<GameEndCtrl>(this)] { self->holdFrame_ = 0; }, {winner_, loser_, !winner_});
 }
 
 void GameEndCtrl::poseWinner()

@@ -339,6 +339,6 @@ void FighterMcCtrler::renderAwaited()
 
 ScriptRef<FighterAttackerCtrler> FighterMcCtrler::getAttacker(std::string_view name)
 {
-    FighterAttacker* const attacker = fighter_->team ? GameCtrl::I().getAttacker(std::string(name), fighter_->team->id) : nullptr;
+    FighterAttacker* const attacker = fighter_->team ? GameCtrl::I().getAttacker(name, fighter_->team->id) : nullptr;
     return attacker ? attacker->getCtrler() : nullptr;
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "utils/MCNumber.h"
 #include "platform/display/Clip.h"
+#include "utils/MCNumber.h"
 
 /// A side's hit counter. Side 1's grows to the right, side 2's to the left.
 class HitsUI {

@@ -1,6 +1,7 @@
 #include "views/effects/BlackBackView.h"
 #include "GameConfig.h"
 #include "ctrl/AssetManager.h"
+#include "platform/display/Shape.h"
 
 BlackBackView::BlackBackView()
 {

@@ -1,6 +1,5 @@
 #pragma once
 #include "platform/display/Clip.h"
-#include "platform/display/Shape.h"
 
 /// The black ground of a presentation, with the close-up of a face.
 class BlackBackView : public Container {

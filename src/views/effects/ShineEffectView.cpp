@@ -1,7 +1,6 @@
 #include "views/effects/ShineEffectView.h"
 #include "GameConfig.h"
 #include "platform/time/Timer.h"
-#include <cmath>
 
 ShineEffectView::ShineEffectView() { rect({0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}, 0xffffff); }
 
@@ -13,17 +12,15 @@ void ShineEffectView::init(uint32_t color, double newAlpha)
     alpha = bright ? newAlpha : newAlpha * 0.8;
     isActive = true;
     alpha_ = int(alpha * 100);
-    renderGap_ = int(std::ceil(double(GameConfig::FPS_GAME) / GameConfig::FPS_SHINE_EFFECT)) - 1;
-    renderFrame_ = 0;
-    loseAlpha_ = renderGap_ + 1;
+    steps_ = TickCounter(GameConfig::FPS_GAME, GameConfig::FPS_SHINE_EFFECT);
+    loseAlpha_ = steps_.framesATick();
     frameTime_ = 1000 / GameConfig::FPS_SHINE_EFFECT;
     lastStep_ = 0;
 }
 
 void ShineEffectView::render()
 {
-    if (renderFrame_++ < renderGap_) return;
-    renderFrame_ = 0;
+    if (!steps_.next()) return;
     // Late steps fade more
     const double late = lastStep_ > 0 ? (now() - lastStep_) / frameTime_ : 1;
     if (late > 1.2) loseAlpha_ = std::max(loseAlpha_, int(std::ceil(loseAlpha_ * late)));

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/display/Shape.h"
+#include "utils/TickCounter.h"
 
 /// A flash over the whole screen that fades out.
 class ShineEffectView : public Shape {
@@ -15,6 +16,6 @@ public:
 
 private:
     int alpha_ = 0, loseAlpha_ = 0;         ///< percent
-    int renderGap_ = 0, renderFrame_ = 0;   ///< frames between two steps, and since the last one
+    TickCounter steps_;
     double frameTime_ = 0, lastStep_ = 0;   ///< milliseconds: between two steps, and when the last one was
 };
