@@ -11,9 +11,7 @@ static Ref<Clip> busyClip()
     movie.clip("child", 8).picture("dot");
     ClipBuilder& clip = movie.clip("action", 1000).area("bdmn", {-10, -50, 20, 50});
     for (int i = 0; i < 20; ++i) clip.clip("child").at(i, 0).key(100 + 40 * i, {.x = 100.0 + i});
-    const auto bytes = movie.finish();
-    const auto* first = reinterpret_cast<const std::byte*>(bytes.data());
-    return Movie::read("busy", {first, first + bytes.size()})->clip("action");
+    return Movie::read("busy", movie.finish())->clip("action");
 }
 
 static void step(Clip& clip)

@@ -26,3 +26,9 @@ std::vector<std::byte> readFile(const std::filesystem::path& path)
     if (!file) throw std::runtime_error(path.string() + " cannot be read: " + std::strerror(errno));
     return bytes;
 }
+
+std::string readText(const std::filesystem::path& path)
+{
+    const std::vector<std::byte> bytes = readFile(path);
+    return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
+}

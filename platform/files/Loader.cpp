@@ -93,10 +93,7 @@ void loadSound(const std::string& path, std::function<void(Ref<Sound>)> done)
 
 void loadText(const std::string& path, std::function<void(const std::string*)> done)
 {
-    const auto read = [](auto& path) {
-        const auto file = readFile(programFolder() / path);
-        return std::make_unique<std::string>(reinterpret_cast<const char*>(file.data()), file.size());
-    };
+    const auto read = [](auto& path) { return std::make_unique<std::string>(readText(programFolder() / path)); };
     ask<std::unique_ptr<std::string>>(path, read, [done = std::move(done)](auto text) { done(text.get()); });
 }
 

@@ -3,8 +3,9 @@
 
 /// Key numbers: letters and digits as in ASCII ('A', '0'), and these.
 enum KeyCode {
-    KEY_BACKSPACE = 8, KEY_TAB = 9, KEY_ENTER = 13, KEY_SHIFT = 16, KEY_CONTROL = 17, KEY_ALT = 18, KEY_ESCAPE = 27, KEY_SPACE = 32,
-    KEY_LEFT = 37, KEY_UP = 38, KEY_RIGHT = 39, KEY_DOWN = 40, KEY_NUMPAD_0 = 96, KEY_NUMPAD_9 = 105,
+    KEY_BACKSPACE = 8, KEY_TAB = 9, KEY_ENTER = 13, KEY_SHIFT = 16, KEY_CONTROL = 17, KEY_ALT = 18, KEY_ESCAPE = 27,
+    KEY_SPACE = 32, KEY_PAGE_UP = 33, KEY_PAGE_DOWN = 34, KEY_END = 35, KEY_HOME = 36, KEY_LEFT = 37, KEY_UP = 38,
+    KEY_RIGHT = 39, KEY_DOWN = 40, KEY_INSERT = 45, KEY_DELETE = 46, KEY_NUMPAD_0 = 96, KEY_NUMPAD_9 = 105,
 };
 struct KeyEvent {
     int code;

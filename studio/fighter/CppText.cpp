@@ -1,13 +1,12 @@
 #include "studio/fighter/CppText.h"
-#include "studio/movie/Files.h"
+#include "platform/files/Files.h"
 
 static bool isDigit(char c) { return c >= '0' && c <= '9'; }
 static bool inWord(char c) { return std::isalnum((unsigned char)c) || c == '_' || (unsigned char)c >= 0x80; }
 
 CppText::CppText(const std::string& path) : file(path)
 {
-    const std::vector<uint8_t> bytes = readFile(path);
-    const std::string text(bytes.begin(), bytes.end());
+    const std::string text = readText(path);
     int line = 1;
     for (size_t i = 0; i < text.size();) {
         const char c = text[i];

@@ -1,9 +1,9 @@
 #include "studio/fighter/FighterMovie.h"
+#include "platform/files/Files.h"
 #include "studio/draw/Figure.h"
 #include "studio/fighter/FigureParts.h"
 #include "studio/fighter/FormMaker.h"
 #include "studio/fighter/ScriptCheck.h"
-#include "studio/movie/Files.h"
 #include "studio/sound/Sounds.h"
 
 /// The set of cries that fits to a look, for movies that name none.
@@ -46,8 +46,7 @@ static void addVoices(MovieBuilder& movie, const std::string& root, const std::s
 void makeFighterMovie(const std::string& root, const std::string& fighter, const std::string& path)
 {
     const std::string folder = "movies/" + fighter + "/", file = folder + fighter + ".content";
-    const std::vector<uint8_t> bytes = readFile(root + "/" + file);
-    const Content content(file, {bytes.begin(), bytes.end()});
+    const Content content(file, readText(root + "/" + file));
     const Scripts scripts(root + "/" + folder);
     const Fighter& who = Cast::of(root).fighter(content.look.empty() ? fighter : content.look);
     const Template usual(root);

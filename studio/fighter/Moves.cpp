@@ -1,8 +1,8 @@
 #include "studio/fighter/Moves.h"
 #include "platform/figure/Skeleton.h"
+#include "platform/files/Files.h"
 #include "platform/movie/Curve.h"
 #include "studio/draw/Figure.h"
-#include "studio/movie/Files.h"
 #include <sstream>
 #include <stdexcept>
 
@@ -31,8 +31,7 @@ static Move readMove(const std::string& name, const json& record)
 Moves::Moves(const std::string& root) : cast_(Cast::of(root))
 {
     const std::string path = root + "/content/figures/acts.json";
-    const std::vector<uint8_t> bytes = readFile(path);
-    const json acts = json::parse(bytes.begin(), bytes.end());
+    const json acts = json::parse(readText(path));
     for (const auto& [name, record] : acts.items()) {
         try {
             moves_.push_back(readMove(name, record));

@@ -1,10 +1,10 @@
 #include "studio/fighter/Sheet.h"
 #include "platform/core/Log.h"
 #include "platform/display/Clip.h"
+#include "platform/files/Files.h"
 #include "studio/draw/Ui.h"
 #include "studio/fighter/CairoCanvas.h"
 #include "studio/fighter/FighterMovie.h"
-#include "studio/movie/Files.h"
 #include <algorithm>
 #include <filesystem>
 #include <functional>
@@ -91,11 +91,9 @@ void drawSheet(const std::string& root, const std::string& fighter, const std::s
     const std::filesystem::path file =
         std::filesystem::temp_directory_path() / (fighter + "-" + std::to_string(getpid()) + ".mov");
     makeFighterMovie(root, fighter, file);
-    const std::vector<uint8_t> bytes = readFile(file);
-    std::filesystem::remove(file);
-    const auto* data = reinterpret_cast<const std::byte*>(bytes.data());
     traceTo([](std::string_view) {});           // the scripts of the game are not here
-    const Ref<Movie> movie = Movie::read(fighter, {data, data + bytes.size()});
+    const Ref<Movie> movie = Movie::read(fighter, readFile(file));
+    std::filesystem::remove(file);
 
     const std::vector<Row> rows = rowsOf(*movie);
     const int height = rows.back().y + cellHeight;

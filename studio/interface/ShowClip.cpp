@@ -2,7 +2,7 @@
 #include "platform/Device.h"
 #include "platform/display/Clip.h"
 #include "platform/display/Stage.h"
-#include "studio/movie/Files.h"
+#include "platform/files/Files.h"
 #include <SDL.h>
 #include <stdexcept>
 
@@ -10,9 +10,7 @@ void showClip(const std::string& movie, const std::string& symbol, int frame, co
 {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     openDevice({.title = "studio", .sound = false});
-    const auto bytes = readFile(movie);
-    const auto* first = reinterpret_cast<const std::byte*>(bytes.data());
-    const Ref<Movie> loaded = Movie::read(movie, {first, first + bytes.size()});
+    const Ref<Movie> loaded = Movie::read(movie, readFile(movie));
     const Ref<Clip> clip = loaded->clip(symbol);
     Stage::I().add(clip);
     for (int i = 1; i < frame; ++i) {

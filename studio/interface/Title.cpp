@@ -50,6 +50,7 @@ void drawSky(MovieBuilder& movie)
     movie.picture("dark", {0, 0, 16, 200}, .5, [](cairo_t* c) {
         fade(c, {0, 0, 16, 200}, {{night, 0}, {night, .55}, {night, .95}});
     });
+    movie.picture("dusk", {0, 0, 8, 6}, 1, [](cairo_t* c) { box(c, {0, 0, 8, 6}, night); });
 
     auto& drift = movie.clip("title_clouds", 1200);
     for (auto [number, x, y, scale, way] : {std::tuple{0, 130., 150., 1., 60.}, {1, 690., 210., .85, -50.},
@@ -179,6 +180,10 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
     title.picture("glitter").at(400, 430);
     title.clip("title_rack").at(0, -40).key(20, {}, Curve::Out);
     title.picture("dark").at({.y = 400, .scaleX = 50});
+    // night falls behind the menu, so that its faint entries can be read
+    title.picture("dusk", menu)
+        .at({.scaleX = 100, .scaleY = 100, .alpha = 0})
+        .key(menu + 12, {.scaleX = 100, .scaleY = 100, .alpha = .62});
     drawCast(movie, cast, title);
     title.picture("dark").at({.y = 520, .scaleX = 50, .scaleY = .4});
 

@@ -1,8 +1,9 @@
 #include "studio/movie/MovieBuilder.h"
-#include "studio/movie/Files.h"
+#include "platform/files/Files.h"
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <fstream>
 #include <stdexcept>
 #include <zstd.h>
 
@@ -164,7 +165,7 @@ struct MovieBuilder::Writer {
     }
 };
 
-std::vector<uint8_t> MovieBuilder::finish()
+std::vector<std::byte> MovieBuilder::finish()
 {
     Writer writer{*this};
     auto& out = writer.out;
@@ -183,14 +184,22 @@ std::vector<uint8_t> MovieBuilder::finish()
     std::vector<flatbuffers::Offset<file::Sound>> sounds;
     for (auto& [name, path] : sounds_) {
         const auto bytes = readFile(path);
-        sounds.push_back(file::CreateSoundDirect(out, name.c_str(), &bytes));
+        const auto data = out.CreateVector(reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size());
+        sounds.push_back(file::CreateSound(out, out.CreateString(name), data));
     }
     std::vector<flatbuffers::Offset<file::Symbol>> symbols;
     for (const ClipBuilder& clip : clips_) symbols.push_back(writer.write(clip));
     std::vector<flatbuffers::Offset<file::Figure>> figures;
     for (const Figure& figure : figures_) figures.push_back(writer.write(figure));
     file::FinishMovieBuffer(out, file::CreateMovieDirect(out, &pages, &pictures, &sounds, &symbols, &figures, &poses_));
-    return {out.GetBufferPointer(), out.GetBufferPointer() + out.GetSize()};
+    const auto* bytes = reinterpret_cast<const std::byte*>(out.GetBufferPointer());
+    return {bytes, bytes + out.GetSize()};
 }
 
-void MovieBuilder::write(const std::string& path) { writeFile(path, finish()); }
+void MovieBuilder::write(const std::string& path)
+{
+    const std::vector<std::byte> bytes = finish();
+    std::ofstream out(path, std::ios::binary);
+    if (!out.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size())) || !out.flush())
+        throw std::runtime_error("Can't write " + path);
+}

@@ -133,7 +133,7 @@ public:
     const std::deque<ClipBuilder>& clips() const { return clips_; }
 
     /// Throws std::runtime_error with a text that names what is missing: a picture, clip or label that something refers to.
-    std::vector<uint8_t> finish();
+    std::vector<std::byte> finish();
     void write(const std::string& path);
 
 private:

@@ -10,9 +10,7 @@ struct Sprite : testing::TestWithParam<int> {               // logic frames a se
         GameConfig::setGameFps(GetParam());
         MovieBuilder movie;
         movie.clip("sprite", 3).area("body", {-10, -50, 20, 50});
-        const auto bytes = movie.finish();
-        const auto* first = reinterpret_cast<const std::byte*>(bytes.data());
-        clip = Movie::read("test", {first, first + bytes.size()})->clip("sprite");
+        clip = Movie::read("test", movie.finish())->clip("sprite");
         sprite = makeRef<BaseGameSprite>(clip);
     }
     void seconds(double time)

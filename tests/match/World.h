@@ -8,12 +8,7 @@
 #include "studio/movie/MovieBuilder.h"
 #include <gtest/gtest.h>
 
-inline Ref<Movie> readMovie(MovieBuilder& movie)
-{
-    const auto bytes = movie.finish();
-    const auto* first = reinterpret_cast<const std::byte*>(bytes.data());
-    return Movie::read("test", {first, first + bytes.size()});
-}
+inline Ref<Movie> readMovie(MovieBuilder& movie) { return Movie::read("test", movie.finish()); }
 
 /// A sprite with a body 40 wide and 100 high.
 struct Body : BaseGameSprite {

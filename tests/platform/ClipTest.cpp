@@ -36,9 +36,7 @@ protected:
 
     Ref<Clip> make(const char* symbol = "parent")
     {
-        const auto bytes = movie.finish();
-        const auto* first = reinterpret_cast<const std::byte*>(bytes.data());
-        loaded = Movie::read("test", {first, first + bytes.size()});
+        loaded = Movie::read("test", movie.finish());
         Ref<Clip> clip = loaded->clip(symbol);
         clip->name = "p";
         said.clear();
@@ -164,10 +162,7 @@ TEST_F(ClipPlayer, AreasAreMeasuredByFrame)
 TEST_F(ClipPlayer, BrokenFilesAreRefused)
 {
     auto bytes = movie.finish();
-    const auto read = [&] {
-        const auto* first = reinterpret_cast<const std::byte*>(bytes.data());
-        return Movie::read("broken", {first, first + bytes.size()});
-    };
+    const auto read = [&] { return Movie::read("broken", bytes); };
     EXPECT_NO_THROW(read());
     for (size_t keep : {size_t(0), size_t(10), bytes.size() / 2, bytes.size() - 20}) {
         const auto whole = bytes;

@@ -1,11 +1,11 @@
 #include "platform/core/Log.h"
 #include "platform/display/Clip.h"
 #include "platform/figure/Figure.h"
+#include "platform/files/Files.h"
 #include "studio/draw/Figure.h"
 #include "studio/fighter/Draft.h"
 #include "studio/fighter/FighterMovie.h"
 #include "studio/fighter/Moves.h"
-#include "studio/movie/Files.h"
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
@@ -46,9 +46,7 @@ struct FighterMovie : testing::Test {
     {
         const std::string file = root / "M002.mov";
         makeFighterMovie(root, "M002", file);
-        const std::vector<uint8_t> bytes = readFile(file);
-        const auto* data = reinterpret_cast<const std::byte*>(bytes.data());
-        return Movie::read("M002", {data, data + bytes.size()});
+        return Movie::read("M002", readFile(file));
     }
 
     const fs::path root = fs::temp_directory_path() / ("fighter-" + std::to_string(getpid())), folder = root / "movies/M002";
