@@ -51,12 +51,12 @@ private:
     {
         const int frame = clip_->currentFrame();
         const std::optional<double> share = held();
-        if (frame == frame_ && share == share_) return;
+        if (frame == frame_ && share == share_ && gliding_ < 0) return;
         if (frame != frame_ && frame != frame_ + 1) gliding_ = 2;
         before_ = towards(before_, shown_, .6);
         const Pose wanted = painter.pose(*clip_->symbol().data, frame, share);
         shown_ = gliding_ > 0 ? towards(shown_, wanted, .6) : wanted;
-        --gliding_;
+        if (gliding_ >= 0) --gliding_;
         frame_ = frame, share_ = share;
     }
 
@@ -64,7 +64,7 @@ private:
     const int figure_;
     const Clip* const clip_ = nullptr;          // looked at only while it is the parent
     mutable Pose shown_, before_;
-    mutable int frame_, gliding_ = 0;
+    mutable int frame_, gliding_ = -1;          // pictures before the pose is reached; -1: it is shown
     mutable std::optional<double> share_;
 };
 }
