@@ -13,7 +13,8 @@ public:
                 std::printf("%s failed: %s\n", name.c_str(), run.error_message.c_str());
                 continue;
             }
-            if (run.counters.empty()) std::printf("%s %.4g %s\n", name.c_str(), run.GetAdjustedRealTime(), GetTimeUnitString(run.time_unit));
+            if (run.counters.empty())
+                std::printf("%s %.4g %s\n", name.c_str(), run.GetAdjustedRealTime(), GetTimeUnitString(run.time_unit));
             for (auto& [unit, counter] : run.counters) std::printf("%s %.6g %s\n", name.c_str(), double(counter), unit.c_str());
         }
         std::fflush(stdout);

@@ -191,7 +191,8 @@ bool savePicture(const std::string& path)
     if (!picture) return false;
     auto* pixels = const_cast<uint32_t*>(picture->pixels().data());         // only read
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
-        SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture->width, picture->height, 32, picture->width * 4, SDL_PIXELFORMAT_RGBA32),
+        SDL_CreateRGBSurfaceWithFormatFrom(
+            pixels, picture->width, picture->height, 32, picture->width * 4, SDL_PIXELFORMAT_RGBA32),
         SDL_FreeSurface);
     return surface && IMG_SavePNG(surface.get(), path.c_str()) == 0;
 }

@@ -65,5 +65,6 @@ void Fingerprints::save(const std::vector<Product>& products)
     fs::create_directories(file_.parent_path());
     std::ofstream out(file_);
     for (const Product& product : products)
-        if (const auto kept = kept_.find(product.output); kept != kept_.end()) out << std::hex << kept->second << ' ' << product.output << '\n';
+        if (const auto kept = kept_.find(product.output); kept != kept_.end())
+            out << std::hex << kept->second << ' ' << product.output << '\n';
 }

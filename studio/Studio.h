@@ -5,9 +5,10 @@
 
 /// One file of assets/. The studio makes it when it is missing or when any of its sources has changed.
 struct Product {
-    std::string output;                             ///< path below assets/, such as "ui/title.mov"
-    std::vector<std::string> sources;               ///< files and folders of the project that decide what comes out, code included
-    std::function<void(const std::string& path)> make;      ///< writes the file; throws std::runtime_error to refuse, with file, line and reason
+    std::string output;                     ///< path below assets/, such as "ui/title.mov"
+    std::vector<std::string> sources;       ///< files and folders of the project that decide what comes out, code included
+    /// Writes the file. Throws std::runtime_error to refuse, with file, line and reason.
+    std::function<void(const std::string& path)> make;
 };
 
 /// What each room of the studio makes. `root` is the project's folder. Products are made on several threads at once.

@@ -50,7 +50,8 @@ bool build(const std::string& root, const std::filesystem::path& assets)
 int main(int count, char** arguments)
 {
     try {
-        if (count == 3 && std::string(arguments[1]).find('/') != std::string::npos) return build(arguments[1], arguments[2]) ? 0 : 1;
+        if (count == 3 && std::string(arguments[1]).find('/') != std::string::npos)
+            return build(arguments[1], arguments[2]) ? 0 : 1;
         return studioCommand({arguments + 1, arguments + count});
     } catch (const std::exception& error) {
         std::fprintf(stderr, "studio: %s\n", error.what());

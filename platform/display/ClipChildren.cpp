@@ -30,8 +30,8 @@ void place(Node& node, const Placement& place)
 
 TextFormat format(const file::TextStyle& style)
 {
-    return {style.font() ? style.font()->str() : "", style.size(), style.colour(), TextFormat::Align(style.align()), style.leading(),
-        style.spacing(), style.rim_colour(), style.rim()};
+    return {style.font() ? style.font()->str() : "", style.size(), style.colour(), TextFormat::Align(style.align()),
+        style.leading(), style.spacing(), style.rim_colour(), style.rim()};
 }
 }
 

@@ -3,8 +3,8 @@
 
 Blend blendNamed(std::string_view name)
 {
-    constexpr std::pair<std::string_view, Blend> names[]{{"add", Blend::Add}, {"lighten", Blend::Lighten}, {"darken", Blend::Darken},
-        {"hardlight", Blend::Hardlight}, {"screen", Blend::Screen}};
+    constexpr std::pair<std::string_view, Blend> names[]{{"add", Blend::Add}, {"lighten", Blend::Lighten},
+        {"darken", Blend::Darken}, {"hardlight", Blend::Hardlight}, {"screen", Blend::Screen}};
     for (auto& [known, blend] : names)
         if (known == name) return blend;
     return Blend::Normal;

@@ -17,7 +17,8 @@ void Shape::line(Point from, Point to, double thickness, uint32_t colour, double
     const double length = std::hypot(to.x - from.x, to.y - from.y);
     if (length == 0) return;
     const double nx = -(to.y - from.y) / length * thickness / 2, ny = (to.x - from.x) / length * thickness / 2;
-    polygon({{from.x + nx, from.y + ny}, {to.x + nx, to.y + ny}, {to.x - nx, to.y - ny}, {from.x - nx, from.y - ny}}, colour, alpha);
+    polygon(
+        {{from.x + nx, from.y + ny}, {to.x + nx, to.y + ny}, {to.x - nx, to.y - ny}, {from.x - nx, from.y - ny}}, colour, alpha);
 }
 
 void Shape::polygon(const std::vector<Point>& convex, uint32_t colour, double alpha)

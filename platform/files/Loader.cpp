@@ -45,7 +45,8 @@ Ref<Image> readImage(const std::string& path)
 {
     const auto file = std::make_shared<const std::vector<std::byte>>(readFile(programFolder() / path));
     const std::string_view bytes(reinterpret_cast<const char*>(file->data()), file->size());
-    if (!bytes.starts_with("\x89PNG") || bytes.substr(0, 16).substr(12) != "IHDR" || !bytes.substr(bytes.size() - 8).starts_with("IEND"))
+    if (!bytes.starts_with("\x89PNG") || bytes.substr(0, 16).substr(12) != "IHDR" ||
+        !bytes.substr(bytes.size() - 8).starts_with("IEND"))
         throw std::runtime_error(path + " is no whole PNG picture");
     const auto number = [&bytes](size_t at) { return int(SDL_SwapBE32(*reinterpret_cast<const Uint32*>(&bytes[at]))); };
     const int width = number(16), height = number(20);

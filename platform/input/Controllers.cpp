@@ -57,7 +57,8 @@ template <size_t count> void move(SDL_JoystickID number, const int (&controls)[c
 {
     if (control < 0 || size_t(control) >= count || controls[control] < 0) return;
     for (const Controller& controller : controllers)
-        if (controller.number == number) return send({ControllerEvent::Control, std::string(controller.id), controls[control], value});
+        if (controller.number == number)
+            return send({ControllerEvent::Control, std::string(controller.id), controls[control], value});
 }
 }
 

@@ -40,7 +40,9 @@ void sendFinger(const SDL_TouchFingerEvent& event)
 {
     const int id = numberOf(event.fingerId, event.type == SDL_FINGERDOWN);
     if (id == 0) return;
-    const auto phase = event.type == SDL_FINGERDOWN ? TouchEvent::Begin : event.type == SDL_FINGERUP ? TouchEvent::End : TouchEvent::Move;
+    const auto phase = event.type == SDL_FINGERDOWN ? TouchEvent::Begin
+        : event.type == SDL_FINGERUP                ? TouchEvent::End
+                                                    : TouchEvent::Move;
     if (phase == TouchEvent::End) fingers[id - 1] = nobody;
     sendTouch({phase, id, event.x * Stage::I().screenWidth, event.y * Stage::I().screenHeight});
 }

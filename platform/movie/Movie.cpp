@@ -34,7 +34,8 @@ Movie::Movie(std::string name, std::vector<std::byte> file)
     data_ = file::GetMovie(file_->data());
     readPictures();
     if (data_->figures())
-        for (const file::Figure* figure : *data_->figures()) figures_.push_back(std::make_unique<FigurePainter>(*figure, *data_, pictures_));
+        for (const file::Figure* figure : *data_->figures())
+            figures_.push_back(std::make_unique<FigurePainter>(*figure, *data_, pictures_));
     readSymbols();
     if (data_->sounds())
         for (const file::Sound* sound : *data_->sounds()) {
@@ -62,7 +63,8 @@ void Movie::readPictures()
     if (!data_->pictures()) return;
     pictures_.reserve(data_->pictures()->size());
     for (const file::Picture* picture : *data_->pictures()) {
-        if (picture->page() >= pages.size() || picture->scale() <= 0 || picture->x() + picture->width() > pages[picture->page()]->width ||
+        if (picture->page() >= pages.size() || picture->scale() <= 0 ||
+            picture->x() + picture->width() > pages[picture->page()]->width ||
             picture->y() + picture->height() > pages[picture->page()]->height)
             throw std::runtime_error(name_ + ": picture \"" + std::string(text(picture->name())) + "\" lies outside its page");
         const double scale = picture->scale();

@@ -10,8 +10,8 @@ std::string_view text(const flatbuffers::String* string) { return string ? strin
 /// Turns one symbol of the file into what the clip player works with, and refuses what would mislead it.
 class SymbolReader {
 public:
-    SymbolReader(const std::string& movie, const file::Symbol& data, const std::deque<Symbol>& symbols, const std::vector<Cutout>& pictures,
-        const std::vector<std::unique_ptr<FigurePainter>>& figures)
+    SymbolReader(const std::string& movie, const file::Symbol& data, const std::deque<Symbol>& symbols,
+        const std::vector<Cutout>& pictures, const std::vector<std::unique_ptr<FigurePainter>>& figures)
         : movie_(movie), data_(data), symbols_(symbols), pictures_(pictures), figures_(figures), frames_(data.frames())
     {
     }
@@ -24,7 +24,8 @@ public:
         symbol.actions.assign(frames_ + 2, nullptr);
         if (data_.actions())
             for (const file::Action* action : *data_.actions()) {
-                if (action->go() && !symbol.frameOf(text(action->go()))) fail("goes to a label that is not there: " + action->go()->str());
+                if (action->go() && !symbol.frameOf(text(action->go())))
+                    fail("goes to a label that is not there: " + action->go()->str());
                 symbol.actions[frame(action->frame())] = action;
             }
         if (data_.children())
@@ -146,6 +147,7 @@ void Movie::readSymbols()
     for (Symbol& symbol : symbols_) SymbolReader(name_, *symbol.data, symbols_, pictures_, figures_).readInto(symbol);
     for (const Symbol& symbol : symbols_) {
         std::vector<const Symbol*> above{&symbol};
-        if (holdsItself(symbol.children, above)) throw std::runtime_error(name_ + ": \"" + std::string(symbol.name) + "\" holds itself");
+        if (holdsItself(symbol.children, above))
+            throw std::runtime_error(name_ + ": \"" + std::string(symbol.name) + "\" holds itself");
     }
 }

@@ -9,7 +9,9 @@ class ClipScript;
 using ScriptFactory = std::unique_ptr<ClipScript> (*)(Clip& clip);
 
 /// Makes a class known under the name that movie files use, before main runs:
-///     static ScriptClass hits("hits_mc", [](Clip& clip) -> std::unique_ptr<ClipScript> { return std::make_unique<hits_mc>(clip); });
+///     static ScriptClass hits("hits_mc", [](Clip& clip) -> std::unique_ptr<ClipScript> {
+///         return std::make_unique<hits_mc>(clip);
+///     });
 struct ScriptClass {
     ScriptClass(std::string_view name, ScriptFactory make);
 };

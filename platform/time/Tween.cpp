@@ -64,7 +64,8 @@ double ease(Ease curve, double t)
 
 void tween(Node* node, double seconds, const TweenTarget& target, const TweenOptions& options)
 {
-    Tween next{node, node, {target.x, target.y, target.scaleX, target.scaleY, target.rotation, target.alpha}, {}, {}, 0, 0, options};
+    Tween next{
+        node, node, {target.x, target.y, target.scaleX, target.scaleY, target.rotation, target.alpha}, {}, {}, 0, 0, options};
     for (Tween& old : tweens)
         if (old.node == node) {
             for (size_t i = 0; i < fields.size(); ++i)
@@ -76,7 +77,8 @@ void tween(Node* node, double seconds, const TweenTarget& target, const TweenOpt
     tweens.push_back(std::move(next));
 }
 
-void tweenValue(const void* owner, double from, double to, double seconds, std::function<void(double)> set, const TweenOptions& options)
+void tweenValue(
+    const void* owner, double from, double to, double seconds, std::function<void(double)> set, const TweenOptions& options)
 {
     stopTweens(owner);
     tweens.push_back({owner, nullptr, {to}, {from}, std::move(set), now() + options.delay * 1000, seconds * 1000, options});

@@ -22,6 +22,7 @@ struct TweenOptions {
 /// A new tween of the same node and value replaces the old one. The node is kept until the end.
 void tween(Node* node, double seconds, const TweenTarget& target, const TweenOptions& options = {});
 /// Glides any value; `owner` names it: a new one of the same owner replaces the old one.
-void tweenValue(const void* owner, double from, double to, double seconds, std::function<void(double)> set, const TweenOptions& options = {});
+void tweenValue(
+    const void* owner, double from, double to, double seconds, std::function<void(double)> set, const TweenOptions& options = {});
 /// Ends all tweens of a node or owner where they stand, without their end call.
 void stopTweens(const void* nodeOrOwner);

@@ -16,9 +16,9 @@ void FighterAction::clearState()
 
 void FighterAction::clearAction()
 {
-    for (std::string* slot : {&touchFloor, &hitTarget, &hitTargetChecker, &unHolding, &moveLeft, &moveRight, &defense, &jump, &jumpQuick,
-             &jumpDown, &dash, &dashBack, &attack, &skill1, &skill2, &zhao1, &zhao2, &zhao3, &catch1, &catch2, &bisha, &bishaUP,
-             &bishaSUPER, &hurtAction, &drevai, &attackAIR, &skillAIR, &bishaAIR})
+    for (std::string* slot : {&touchFloor, &hitTarget, &hitTargetChecker, &unHolding, &moveLeft, &moveRight, &defense, &jump,
+             &jumpQuick, &jumpDown, &dash, &dashBack, &attack, &skill1, &skill2, &zhao1, &zhao2, &zhao3, &catch1, &catch2, &bisha,
+             &bishaUP, &bishaSUPER, &hurtAction, &drevai, &attackAIR, &skillAIR, &bishaAIR})
         slot->clear();
     unHoldingChecker = nullptr;
     bishaQi = bishaUPQi = bishaAIRQi = 100;

@@ -23,7 +23,9 @@ void FighterMain::initlize()
     setter->setFighterCtrler(fighterCtrl_.get());
     fighterCtrl_->initFighter(this);
     getDisplay()->gotoAndStop(data ? data->startFrame + 1 : 2);
-    if (!getMC()) throw std::runtime_error(getDisplay()->movie().name() + " has no form on frame " + std::to_string(getDisplay()->currentFrame()));
+    if (!getMC())
+        throw std::runtime_error(
+            getDisplay()->movie().name() + " has no form on frame " + std::to_string(getDisplay()->currentFrame()));
 }
 
 void FighterMain::setActionCtrl(IFighterActionCtrl* ctrler)
@@ -132,7 +134,10 @@ std::optional<Rect> FighterMain::getArea()
     return area_;
 }
 
-std::optional<Rect> FighterMain::getHitRange(std::string_view id) { return fighterCtrl_ ? fighterCtrl_->getHitRange(id) : std::nullopt; }
+std::optional<Rect> FighterMain::getHitRange(std::string_view id)
+{
+    return fighterCtrl_ ? fighterCtrl_->getHitRange(id) : std::nullopt;
+}
 
 void FighterMain::hit(HitVO* hitvo, IGameSprite* target)
 {
@@ -222,7 +227,8 @@ bool FighterMain::hasDrevai() { return getMC()->checkFrame("drevai"); }
 void FighterMain::energyExplode()
 {
     fighterCtrl_->getEffectCtrl()->energyExplode();
-    explodeHitVO_ = makeRef<HitVO>(HitRecord{.power = 50, .hitType = HitType::MAGIC_HEAVY, .hitx = 15.0 * direct(), .hurtType = 1});
+    explodeHitVO_ =
+        makeRef<HitVO>(HitRecord{.power = 50, .hitType = HitType::MAGIC_HEAVY, .hitx = 15.0 * direct(), .hurtType = 1});
     explodeHitVO_->currentArea = fighterCtrl_->getCurrentRect({-100, -200, 200, 210});
     explodeHits_[0] = explodeHitVO_;
     explodeHitFrame_ = 10;

@@ -33,7 +33,8 @@ public:
     std::vector<TeamVO*> targetTeams;
     Signal<> doAction;                          ///< each time it starts an action
 
-    /// Makes the controller, hands the movie its handles and shows the starting form. Throws when the movie lacks a setter or the form.
+    /// Makes the controller, hands the movie its handles and shows the starting form.
+    /// Throws std::runtime_error when the movie lacks a setter or the form.
     void initlize();
     void setActionCtrl(IFighterActionCtrl* ctrler);
     FighterCtrler* getCtrler() const { return fighterCtrl_.get(); }

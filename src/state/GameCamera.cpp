@@ -3,7 +3,8 @@
 #include <stdexcept>
 
 GameCamera::GameCamera(Node* stage, Point screenSize, std::optional<Point> size, bool fixBorder)
-    : stage_(stage), screenSize_(screenSize), fixBorder_(fixBorder), noTweenRect_{0, 0, screenSize.x, screenSize.y}, rect_(noTweenRect_)
+    : stage_(stage), screenSize_(screenSize), fixBorder_(fixBorder), noTweenRect_{0, 0, screenSize.x, screenSize.y},
+      rect_(noTweenRect_)
 {
     setStageBounds();
     if (size) stageSize = *size;
@@ -57,7 +58,9 @@ void GameCamera::move(double x, double y)
 void GameCamera::render()
 {
     if (focus_.empty() && !point_) return;
-    const Point at = point_ ? *point_ : focus_.size() > 1 ? middle(*focus_.front(), *focus_.back()) : Point{focus_[0]->x, focus_[0]->y};
+    const Point at = point_ ? *point_
+        : focus_.size() > 1 ? middle(*focus_.front(), *focus_.back())
+                            : Point{focus_[0]->x, focus_[0]->y};
     if (focusX) setX(at.x - noTweenRect_.width / 2 - offsetX);
     if (focusY) setY(at.y - noTweenRect_.height / 2 - offsetY);
     if (stageScale_ != zoom_) renderZoom();

@@ -15,7 +15,8 @@ int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_
 }
 
 GameState::GameState()
-    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<Container>()), drawing_(makeRef<Shape>())
+    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<Container>()),
+      drawing_(makeRef<Shape>())
 {
     display_->drivenByGame = true;
 }

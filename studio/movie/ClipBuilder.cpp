@@ -136,5 +136,6 @@ ChildBuilder& ClipBuilder::figure(std::string figure, int first, int last)
 
 ChildBuilder& ClipBuilder::text(std::string childName, TextLook look, int first, int last)
 {
-    return add(children, {.name = std::move(childName), .kind = file::Kind::Text, .first = first, .last = last, .text = std::move(look)});
+    return add(children,
+        {.name = std::move(childName), .kind = file::Kind::Text, .first = first, .last = last, .text = std::move(look)});
 }

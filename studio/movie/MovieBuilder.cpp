@@ -40,8 +40,8 @@ Pixels trimmed(cairo_surface_t* surface, int unit, int& left, int& top)
 void MovieBuilder::picture(const std::string& name, const Rect& around, double scale, const Drawing& draw)
 {
     if (hasPicture(name)) return;
-    cairo_surface_t* surface =
-        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::ceil(around.width * scale)), int(std::ceil(around.height * scale)));
+    cairo_surface_t* surface = cairo_image_surface_create(
+        CAIRO_FORMAT_ARGB32, int(std::ceil(around.width * scale)), int(std::ceil(around.height * scale)));
     cairo_t* c = cairo_create(surface);
     cairo_scale(c, scale, scale);
     cairo_translate(c, -around.x, -around.y);
@@ -117,8 +117,8 @@ struct MovieBuilder::Writer {
         const TextLook& t = child.text;
         flatbuffers::Offset<file::TextStyle> style;
         if (child.kind == file::Kind::Text)
-            style = file::CreateTextStyleDirect(
-                out, t.text.c_str(), t.font.c_str(), t.size, t.colour, t.align, t.width, t.rim, t.rimColour, t.spacing, t.leading);
+            style = file::CreateTextStyleDirect(out, t.text.c_str(), t.font.c_str(), t.size, t.colour, t.align, t.width, t.rim,
+                t.rimColour, t.spacing, t.leading);
         return file::CreateChildDirect(out, child.name.c_str(), child.kind, target, film.empty() ? nullptr : &film, style,
             children.empty() ? nullptr : &children, child.first, child.last ? child.last : clip.frames, &keys,
             child.blendName.empty() ? nullptr : child.blendName.c_str());
@@ -135,13 +135,14 @@ struct MovieBuilder::Writer {
         for (const ChildBuilder& child : clip.children) children.push_back(write(child, clip));
         std::vector<flatbuffers::Offset<file::Area>> areas;
         for (const auto& a : clip.areas)
-            areas.push_back(file::CreateAreaDirect(out, a.name.c_str(), a.first, a.last, a.rect.x, a.rect.y, a.rect.width, a.rect.height));
+            areas.push_back(
+                file::CreateAreaDirect(out, a.name.c_str(), a.first, a.last, a.rect.x, a.rect.y, a.rect.width, a.rect.height));
         std::vector<flatbuffers::Offset<file::Act>> acts;
         for (const auto& a : clip.acts)
-            acts.push_back(file::CreateActDirect(
-                out, a.first, a.last, &a.track, a.strikeFrom, a.strikeTo, a.strikeWith.empty() ? nullptr : &a.strikeWith, a.level, a.colour));
-        return file::CreateSymbolDirect(out, clip.name.c_str(), clip.scriptName.empty() ? nullptr : clip.scriptName.c_str(), clip.frames,
-            &labels, &actions, &children, &areas, acts.empty() ? nullptr : &acts);
+            acts.push_back(file::CreateActDirect(out, a.first, a.last, &a.track, a.strikeFrom, a.strikeTo,
+                a.strikeWith.empty() ? nullptr : &a.strikeWith, a.level, a.colour));
+        return file::CreateSymbolDirect(out, clip.name.c_str(), clip.scriptName.empty() ? nullptr : clip.scriptName.c_str(),
+            clip.frames, &labels, &actions, &children, &areas, acts.empty() ? nullptr : &acts);
     }
 
     flatbuffers::Offset<file::Figure> write(const Figure& figure)

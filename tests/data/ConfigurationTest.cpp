@@ -20,7 +20,8 @@ TEST(SelectGrid, CentresShortRowsAndAddsOffsets)
     };
     for (const Case& given : {Case{7, 5, 2, 37}, Case{7, 4, 2, 37}, Case{8, 7, 1, 12}, Case{8, 6, 2, 12}}) {
         pugi::xml_document xml;
-        ASSERT_TRUE(xml.load_string(("<char_list p1Default='b'>" + row(given.longest) + row(given.shorter) + "</char_list>").c_str()));
+        ASSERT_TRUE(
+            xml.load_string(("<char_list p1Default='b'>" + row(given.longest) + row(given.shorter) + "</char_list>").c_str()));
         SelectCharListConfigVO grid;
         grid.initByXML(xml.document_element());
         const auto& cell = grid.list[given.longest + 1];

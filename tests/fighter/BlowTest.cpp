@@ -22,7 +22,8 @@ struct Blows : Duel, testing::WithParamInterface<int> {
     {
         Duel::SetUp();
         MovieBuilder movie;
-        Puppet::buildForm(movie, "form", "Boxer::Form1", {{"砍1", 8}}).area("k1atm", {20, -50, 40, 20}, Puppet::FREE + 2, Puppet::FREE + 3);
+        Puppet::buildForm(movie, "form", "Boxer::Form1", {{"砍1", 8}})
+            .area("k1atm", {20, -50, 40, 20}, Puppet::FREE + 2, Puppet::FREE + 3);
         Puppet::buildRoot(movie, "Boxer", {"form"});
         loaded = readMovie(movie);
         start(loaded, 60, GetParam());

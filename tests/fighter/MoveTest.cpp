@@ -24,8 +24,9 @@ struct Moves : Duel, testing::WithParamInterface<int> {
     {
         Duel::SetUp();
         MovieBuilder movie;
-        Puppet::buildForm(movie, "form", "Athlete::Form1", {{"砍1", 10}, {"砍技1", 10}, {"砍技2", 10}, {"招1", 10}, {"招2", 10}, {"招3", 10}, {"摔1", 10},
-            {"摔2", 10}, {"必杀", 10}, {"上必杀", 10}, {"超必杀", 10}, {"跳砍", 10}, {"跳招", 10}, {"空中必杀", 10}});
+        Puppet::buildForm(movie, "form", "Athlete::Form1",
+            {{"砍1", 10}, {"砍技1", 10}, {"砍技2", 10}, {"招1", 10}, {"招2", 10}, {"招3", 10}, {"摔1", 10}, {"摔2", 10},
+                {"必杀", 10}, {"上必杀", 10}, {"超必杀", 10}, {"跳砍", 10}, {"跳招", 10}, {"空中必杀", 10}});
         Puppet::buildRoot(movie, "Athlete", {"form"});
         loaded = readMovie(movie);
         start(loaded, 200, GetParam());

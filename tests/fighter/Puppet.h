@@ -5,7 +5,10 @@
 /// A small fighter's movie: every sequence that the engine shows, each ended as movies do it, and then those of a test.
 /// The frames of the shared part are the same in all of them.
 struct Puppet : FormScript {
-    enum { WALK_END = 5, LAND_END = 18, DASH = 19, DASH_STOP = 22, DASH_END = 24, GET_UP_END = 42, RISE_END = 46, INTRO_END = 50, FREE = 53 };
+    enum {
+        WALK_END = 5, LAND_END = 18, DASH = 19, DASH_STOP = 22, DASH_END = 24, GET_UP_END = 42, RISE_END = 46, INTRO_END = 50,
+        FREE = 53
+    };
 
     void define() override
     {
@@ -28,7 +31,8 @@ struct Puppet : FormScript {
         int frames;
     };
     /// Adds a form with its action clip; `own` sequences stand from frame FREE on.
-    static ClipBuilder& buildForm(MovieBuilder& movie, const std::string& name, const std::string& script, const std::vector<Part>& own)
+    static ClipBuilder& buildForm(
+        MovieBuilder& movie, const std::string& name, const std::string& script, const std::vector<Part>& own)
     {
         std::vector<Part> parts{{"站立", 1}, {"走", 4}, {"防御", 4}, {"防御恢复", 1}, {"起跳", 1}, {"跳", 1}, {"跳中", 1}, {"落", 1}, {"落地", 4},
             {"瞬步", 6}, {"被打", 8}, {"击飞", 1}, {"击飞_落", 3}, {"击飞_弹", 1}, {"击飞_倒", 1}, {"击飞_起", 4}, {"起身", 4}, {"开场", 4}, {"胜利", 1},

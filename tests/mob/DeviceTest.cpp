@@ -28,7 +28,8 @@ public:
     }
     void plugIn()
     {
-        place_ = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
+        place_ =
+            SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
         stick_ = SDL_JoystickOpen(place_);
     }
     void unplug()
@@ -199,7 +200,8 @@ TEST_F(Devices, FightPadFollowsASlidingThumb)
     const auto held = [] {
         std::string keys;
         using enum GameInputAction;
-        for (const auto& [action, letter] : {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'}})
+        for (const auto& [action, letter] :
+            {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'}})
             if (GameInputer::ask(GameInputType::P1, action, 0)) keys += letter;
         return keys;
     };
@@ -216,7 +218,8 @@ TEST_F(Devices, FightPadFollowsASlidingThumb)
         EXPECT_EQ(held(), "");
     };
     // Over the arrow, out of it to the right, and back: the arrow has come along, so a little way back turns round.
-    slide({{{0.07, 0.81}, "l"}, {{0.2, 0.7}, "ru"}, {{0.14, 0.81}, ""}, {{0.29, 0.81}, "r"}, {{0.3, 0.81}, "r"}, {{0.13, 0.81}, "l"}});
+    slide({{{0.07, 0.81}, "l"}, {{0.2, 0.7}, "ru"}, {{0.14, 0.81}, ""}, {{0.29, 0.81}, "r"}, {{0.3, 0.81}, "r"},
+        {{0.13, 0.81}, "l"}});
     // From one button to another, and off both
     slide({{{0.86, 0.93}, "J"}, {{0.77, 0.82}, "A"}, {{0.6, 0.6}, ""}});
 }

@@ -29,7 +29,8 @@ TEST(Extension, ReportsBecomeEventsDatagramsAndLogLines)
         int debugLevel;
         const char *code, *level, *heard;
     };
-    for (const Report& report : {Report{0, "UDP_RECEIVE_MESSAGE", "10.0.0.7,17478", "10.0.0.7:17478=3 UDP_RECEIVE_MESSAGE(10.0.0.7,17478) "},
+    for (const Report& report : {Report{0, "UDP_RECEIVE_MESSAGE", "10.0.0.7,17478",
+                                        "10.0.0.7:17478=3 UDP_RECEIVE_MESSAGE(10.0.0.7,17478) "},
                                  {0, "UDP_RECEIVE_MESSAGE", "10.0.0.7", "10.0.0.7:0=3 UDP_RECEIVE_MESSAGE(10.0.0.7) "},
                                  {0, "UDP_RECEIVE_MESSAGE", "", "UDP_RECEIVE_MESSAGE() "},
                                  {0, "NEW_CODE", "text", "NEW_CODE(text) "},

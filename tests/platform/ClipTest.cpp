@@ -30,7 +30,12 @@ protected:
         Speaker::does.clear();
         traceTo([](std::string_view line) { say("trace: " + std::string(line)); });
         movie.clip("child", 3).script("speaker");
-        movie.clip("parent", 10).script("speaker").label("start", 1).label("go", 4).label("end", 8).area("body", {-5, -20, 10, 20}, 2, 3);
+        movie.clip("parent", 10)
+            .script("speaker")
+            .label("start", 1)
+            .label("go", 4)
+            .label("end", 8)
+            .area("body", {-5, -20, 10, 20}, 2, 3);
     }
     void TearDown() override { traceTo({}); }
 

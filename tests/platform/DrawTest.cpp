@@ -112,7 +112,8 @@ TEST(Draw, CutsWhatIsTurned)
     window->add(turned);
     Stage::I().add(window);
     const Ref<Image> drawn = takePicture();
-    for (const auto& [x, y, green] : {std::tuple{51, 51, 255}, {148, 148, 255}, {51, 148, 255}, {48, 100, 0}, {100, 152, 0}, {152, 152, 0}})
+    for (const auto& [x, y, green] :
+        {std::tuple{51, 51, 255}, {148, 148, 255}, {51, 148, 255}, {48, 100, 0}, {100, 152, 0}, {152, 152, 0}})
         EXPECT_EQ(pixelAt(*drawn, x, y), (Rgb{0, green, 0})) << x << ", " << y;
 }
 

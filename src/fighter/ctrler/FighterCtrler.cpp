@@ -100,7 +100,10 @@ void FighterCtrler::setVoice(int id, std::initializer_list<std::string_view> sou
 }
 
 void FighterCtrler::defineHurtSound(std::initializer_list<std::string_view> sounds) { setVoice(FighterVoice::HURT, sounds); }
-void FighterCtrler::defineHurtFlySound(std::initializer_list<std::string_view> sounds) { setVoice(FighterVoice::HURT_FLY, sounds); }
+void FighterCtrler::defineHurtFlySound(std::initializer_list<std::string_view> sounds)
+{
+    setVoice(FighterVoice::HURT_FLY, sounds);
+}
 void FighterCtrler::defineDieSound(std::initializer_list<std::string_view> sounds) { setVoice(FighterVoice::DIE, sounds); }
 
 double FighterCtrler::hp() const { return fighter_->hp; }
@@ -163,7 +166,9 @@ bool FighterCtrler::targetInRange(const std::optional<Range>& rx, const std::opt
     const Clip* const other = target();
     if (!other) return false;
     const double ahead = (other->x - self()->x) * fighter_->direct(), below = other->y - self()->y;
-    const auto within = [](const std::optional<Range>& range, double v) { return !range || (range->min <= v && v <= range->max); };
+    const auto within = [](const std::optional<Range>& range, double v) {
+        return !range || (range->min <= v && v <= range->max);
+    };
     return within(rx, ahead) && within(ry, below);
 }
 

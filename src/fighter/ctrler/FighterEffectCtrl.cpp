@@ -49,7 +49,10 @@ void FighterEffectCtrl::dash()
     EffectCtrl::I().doEffectById(target_->isInAir ? "dash_air" : "dash", target_->x, target_->y, target_->direct());
 }
 
-void FighterEffectCtrl::bisha(bool isSuper, const std::string& face) { EffectCtrl::I().bisha(target_, isSuper, this->face(face)); }
+void FighterEffectCtrl::bisha(bool isSuper, const std::string& face)
+{
+    EffectCtrl::I().bisha(target_, isSuper, this->face(face));
+}
 void FighterEffectCtrl::endBisha() { EffectCtrl::I().endBisha(); }
 
 void FighterEffectCtrl::startDrevai(const std::string& face)
@@ -75,7 +78,10 @@ void FighterEffectCtrl::walk()
 void FighterEffectCtrl::jump() { EffectCtrl::I().jumpEffect(target_->getDisplay()->x, target_->getDisplay()->y); }
 void FighterEffectCtrl::jumpAir() { EffectCtrl::I().jumpAirEffect(target_->getDisplay()->x, target_->getDisplay()->y); }
 void FighterEffectCtrl::touchFloor() { EffectCtrl::I().touchFloorEffect(target_->getDisplay()->x, target_->getDisplay()->y); }
-void FighterEffectCtrl::hitFloor(int type) { EffectCtrl::I().hitFloorEffect(type, target_->getDisplay()->x, target_->getDisplay()->y); }
+void FighterEffectCtrl::hitFloor(int type)
+{
+    EffectCtrl::I().hitFloorEffect(type, target_->getDisplay()->x, target_->getDisplay()->y);
+}
 void FighterEffectCtrl::slowDown(double time) { EffectCtrl::I().slowDown(1.5, time * 1000); }
 
 void FighterEffectCtrl::energyExplode() { EffectCtrl::I().energyExplode(target_); }

@@ -7,7 +7,8 @@ void FighterKeyCtrl::initlize()
 {
     justDown_ = classicMode ? 0 : 2;
     if (!classicMode)
-        GameInputer::listenKeys(inputType, {Action::attack, Action::jump, Action::dash, Action::skill, Action::superSkill}, justDown_);
+        GameInputer::listenKeys(
+            inputType, {Action::attack, Action::jump, Action::dash, Action::skill, Action::superSkill}, justDown_);
 }
 
 void FighterKeyCtrl::destory()

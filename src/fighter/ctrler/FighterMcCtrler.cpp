@@ -305,7 +305,8 @@ void FighterMcCtrler::addQi(double qi) { fighter_->addQi(qi); }
 
 // ---- bullets and attackers
 
-template <class Params> void FighterMcCtrler::await(std::vector<Awaited<Params>>& list, std::string_view mcName, const Params& params)
+template <class Params>
+void FighterMcCtrler::await(std::vector<Awaited<Params>>& list, std::string_view mcName, const Params& params)
 {
     for (Awaited<Params>& known : list)
         if (known.mcName == mcName) {

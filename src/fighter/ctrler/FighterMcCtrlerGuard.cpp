@@ -68,8 +68,8 @@ void FighterMcCtrler::doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitR
     fighter_->isAllowBeHit = false;
     action_.isDefenseHiting = true;
     defenseHoldFrame_ = flies ? GameConfig::DEFENSE_HOLD_FRAME_DOWN
-                              : std::clamp(int(hitvo->hurtTime / 1000 * GameConfig::FPS_GAME / 5), GameConfig::DEFENSE_HOLD_FRAME_MIN,
-                                    GameConfig::DEFENSE_HOLD_FRAME_MAX);
+                              : std::clamp(int(hitvo->hurtTime / 1000 * GameConfig::FPS_GAME / 5),
+                                    GameConfig::DEFENSE_HOLD_FRAME_MIN, GameConfig::DEFENSE_HOLD_FRAME_MAX);
     fighter_->setVelocity(hitvo->hitx * hitvo->direct(), 0);
     fighter_->setDamping(GameConfig::DEFENSE_DAMPING_X, 0);
     if (hitRect) EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType);
@@ -88,7 +88,8 @@ void FighterMcCtrler::doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hi
     fighter_->setDamping(GameConfig::HURT_DAMPING_X, 0);
     if (!hitRect) return;
     EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType);
-    EffectCtrl::I().doEffectById("break_def", hitRect->x + hitRect->width / 2, hitRect->y + hitRect->height / 2, fighter_->direct());
+    EffectCtrl::I().doEffectById(
+        "break_def", hitRect->x + hitRect->width / 2, hitRect->y + hitRect->height / 2, fighter_->direct());
 }
 
 void FighterMcCtrler::renderDefensHiting()

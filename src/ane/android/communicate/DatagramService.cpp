@@ -20,7 +20,8 @@ public:
             if (function == "udpListen") listen(number(0));
             else if (function == "udpUnListen" || function == "udpDispose") unListen();
             else if (function == "setUdpReceiveBufferLength") length_ = size_t(std::max(number(0), 0));
-            else if (function == "udpSend") send(asio::ip::make_address(std::get<std::string>(arguments.at(0))), number(1), arguments.at(2));
+            else if (function == "udpSend")
+                send(asio::ip::make_address(std::get<std::string>(arguments.at(0))), number(1), arguments.at(2));
             else if (function == "udpSendBoardcast") send(asio::ip::address_v4::broadcast(), number(0), arguments.at(1));
             done = true;
         });
@@ -62,7 +63,8 @@ private:
             const size_t size = socket_.receive_from(asio::buffer(received_), sender, 0, error);
             if (error) return;                          // mostly that there is nothing more
             received_.resize(size);
-            status(AndroidCommunicateANE::UDP_RECEIVE_MESSAGE, sender.address().to_string() + "," + std::to_string(sender.port()));
+            status(
+                AndroidCommunicateANE::UDP_RECEIVE_MESSAGE, sender.address().to_string() + "," + std::to_string(sender.port()));
         }
     }
 
