@@ -179,7 +179,7 @@ void drawBanners(MovieBuilder& movie)
 
     auto& banner = movie.clip("startKOmc", 309).script("startKOmc").stop(1);
     for (auto [label, frame] : std::initializer_list<std::pair<const char*, int>>{{"stop", 1}, {"start", 2}, {"go:fight", 50},
-             {"start_final", 51}, {"go:fight", 69}, {"fight", 70}, {"stop", 88}, {"ko", 89}, {"stop", 190}, {"winner", 191},
+             {"start_final", 51}, {"go:fight", 69}, {"fight", 70}, {"stop", 88}, {"ko", 119}, {"stop", 190}, {"winner", 191},
              {"stop", 210}, {"timeover", 211}, {"stop", 263}, {"drawgame", 264}, {"stop", 309}})
         banner.label(label, frame);
 
@@ -214,11 +214,11 @@ void drawBanners(MovieBuilder& movie)
     slam(banner, "call.fight", 70, 87, 280);
     tag(banner, "call.fight", 74, 87, 376);
 
-    band(banner, 92, 189, 240, -5);
-    impact(banner, 91, middle, 236, 1.5);
-    slam(banner, "call.ko", 89, 189, 236, 5);
-    impact(banner, 108, middle, 366, .5);
-    tag(banner, "call.ko", 104, 189, 366);
+    band(banner, 122, 189, 240, -5);
+    impact(banner, 121, middle, 236, 1.5);
+    slam(banner, "call.ko", 119, 189, 236, 5);
+    impact(banner, 138, middle, 366, .5);
+    tag(banner, "call.ko", 134, 189, 366);
 
     banner.clip("winnermc", "winnermc", 200, 210);
 
