@@ -1,5 +1,8 @@
+#include "Screen.h"
+#include "platform/Device.h"
 #include "platform/core/Log.h"
 #include "platform/display/Clip.h"
+#include "platform/display/Stage.h"
 #include "platform/figure/Figure.h"
 #include "platform/files/Files.h"
 #include "studio/draw/Figure.h"
@@ -178,4 +181,29 @@ TEST(Figures, ReachAsFarAsTheyWereMeasured)
         EXPECT_NEAR(box.width, expected.width, 0.51) << name;
         EXPECT_NEAR(box.height, expected.height, 0.51) << name;
     }
+}
+
+// A jump glides into the new pose, also into one in which the timeline stands still.
+TEST_F(FighterMovie, ReachesThePoseInWhichItIsHeld)
+{
+    write("", "");
+    const Ref<Movie> movie = make();
+    openScreen(200, 200);
+    const auto drawn = [&](std::initializer_list<const char*> poses) {
+        const Ref<Clip> clip = movie->clip("form1.mc");
+        clip->x = 100, clip->y = 150;
+        Ref<Image> picture;
+        for (const char* pose : poses) {
+            clip->gotoAndStop(pose);
+            Stage::I().add(clip);
+            for (int i = 0; i < 5; ++i) picture = takePicture();
+        }
+        Stage::I().removeAll();
+        return picture;
+    };
+    const Ref<Image> lying = drawn({"击飞_倒"}), fallen = drawn({"击飞_弹", "击飞_倒"});
+    int wrong = 0;
+    for (size_t i = 0; i < lying->pixels().size(); ++i) wrong += lying->pixels()[i] != fallen->pixels()[i];
+    EXPECT_LT(wrong, 100) << "hair and cloth may still swing";
+    closeDevice();
 }
