@@ -3,6 +3,7 @@
 #include "MainGame.h"
 #include "ctrl/GameRender.h"
 #include "ctrl/SoundCtrl.h"
+#include "ctrl/StateCtrl.h"
 #include "data/GameData.h"
 #include "events/GameEvent.h"
 #include "input/GameInputer.h"
@@ -11,6 +12,7 @@
 
 void CongratulateState::build()
 {
+    StateCtrl::I().clearTrans();                // it would shine through
     ui_ = makeRef<Container>();
     bg_ = ResUtils::I().createBitmapData(ResUtils::common_ui, "cover_bgimg", GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y);
     bg_->alpha = -1;
