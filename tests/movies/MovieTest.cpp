@@ -1,0 +1,53 @@
+#include "movies/Rehearsal.h"
+#include "platform/core/Log.h"
+#include "platform/files/Files.h"
+#include <gtest/gtest.h>
+#include <pugixml.hpp>
+
+namespace {
+/// All that the game knows.
+std::vector<std::string> fighters()
+{
+    pugi::xml_document file;
+    file.load_file((programFolder() / "assets/config/fighter.xml").c_str());
+    std::vector<std::string> names;
+    for (const auto& fighter : file.first_child().children("fighter")) names.push_back(fighter.attribute("id").as_string());
+    return names;
+}
+
+/// Every fighter of the game, also those to come.
+struct Movies : testing::TestWithParam<std::string> {
+    /// From now on each line of the trace is a fault, but for labels that a fighter may lack and the select screen that follows.
+    void refuseErrors()
+    {
+        traceTo([](std::string_view line) {
+            if (!line.starts_with("未找到帧：") && line != "初始化选人") ADD_FAILURE() << line;
+        });
+    }
+};
+INSTANTIATE_TEST_SUITE_P(, Movies, testing::ValuesIn(fighters()), [](const auto& fighter) { return fighter.param; });
+}
+
+TEST_P(Movies, EveryMoveEndsAndEveryBlowLands)
+{
+    Rehearsal rehearsal(GetParam());
+    refuseErrors();
+    rehearsal.run();
+    for (const std::string& miss : rehearsal.misses) ADD_FAILURE() << "never hits: " << miss;
+}
+
+TEST_P(Movies, ComputersFightToTheEnd)
+{
+    const std::vector<std::string> all = fighters();
+    const auto next = std::find(all.begin(), all.end(), GetParam()) + 1;
+    Fight fight;
+    fight.fighter = GetParam();
+    fight.opponent = next == all.end() ? all.front() : *next;
+    for (const int level : {1, 3, 6}) {
+        MessionModel::I().AI_LEVEL = level;
+        fight.start(GameMode::SINGLE_VS_CPU);
+        refuseErrors();
+        fight.letComputersFight(level);
+        EXPECT_TRUE(fight.game.until([&] { return fight.match.fightFinished; }, 600)) << "level " << level;
+    }
+}
