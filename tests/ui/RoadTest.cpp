@@ -70,6 +70,7 @@ TEST_F(Road, ThroughArcadeToTheCongratulations)
     EXPECT_EQ(maps.size(), 8u);
     EXPECT_NE(maps[0], maps[1]);
     EXPECT_GT(GameData::I().score, 0);
+    EXPECT_EQ(MainGame::I().root()->count(), 1) << "the curtain of the last fight still hangs";
 
     game.run(3);
     game.press(KEY_ENTER);
