@@ -11,7 +11,7 @@ public:
     std::string blow(const ClipScripts::Hit& hit, bool inAir, bool diving, bool last);
     std::string flurry() const;
     std::string cast(bool upwards) const;
-    std::string grab(int which) const { return which % 2 ? "back_throw" : "grab_throw"; }
+    std::string grab(int which) const { return which % 2 ? "throttle" : "grab"; }
 
 private:
     struct Style;

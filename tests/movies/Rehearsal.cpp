@@ -115,7 +115,7 @@ std::vector<Rehearsal::Cue> Rehearsal::play(const Stand& stand, const std::vecto
     expect(goOn, 25, name + ": does not end");
     pad_->held.clear();
     b_->isApplyG = true;
-    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 60, name + ": leaves something behind");
+    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 60, name + ": leaves something");
     expect([&] { return matchGoesOn(); }, 1, name + ": stops the match");
     return next;
 }
@@ -182,7 +182,8 @@ void Rehearsal::expect(const std::function<bool()>& condition, double seconds, c
 
 bool Rehearsal::free(const FighterMain* fighter) const
 {
-    return fighter->actionState == FighterActionState::NORNAL && !fighter->isInAir && fighter->getMC()->currentFrameName() == "站立";
+    const bool stands = fighter->getMC()->currentFrameName() == "站立";
+    return stands && fighter->actionState == FighterActionState::NORNAL && !fighter->isInAir;
 }
 
 /// Bodies move, and the camera looks at both fighters.
