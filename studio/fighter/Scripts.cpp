@@ -217,10 +217,3 @@ const ClipScripts* Scripts::find(const std::string& registered) const
     const auto found = name == registered_.end() ? classes_.end() : classes_.find(name->second);
     return found == classes_.end() ? nullptr : &found->second;
 }
-
-std::vector<std::string> Scripts::names() const
-{
-    std::vector<std::string> names;
-    for (auto& [name, scripts] : registered_) names.push_back(name);
-    return names;
-}

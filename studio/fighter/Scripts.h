@@ -53,7 +53,6 @@ public:
 
     /// By the name under which it is registered, such as "M009::Form1"; null when there is none.
     const ClipScripts* find(const std::string& registered) const;
-    std::vector<std::string> names() const;
 
 private:
     void readFolder(const std::string& folder);

@@ -91,9 +91,10 @@ void drawSheet(const std::string& root, const std::string& fighter, const std::s
     const std::filesystem::path file =
         std::filesystem::temp_directory_path() / (fighter + "-" + std::to_string(getpid()) + ".mov");
     makeFighterMovie(root, fighter, file);
-    traceTo([](std::string_view) {});           // the scripts of the game are not here
-    const Ref<Movie> movie = Movie::read(fighter, readFile(file));
+    const std::vector<std::byte> bytes = readFile(file);
     std::filesystem::remove(file);
+    traceTo([](std::string_view) {});           // the scripts of the game are not here
+    const Ref<Movie> movie = Movie::read(fighter, bytes);
 
     const std::vector<Row> rows = rowsOf(*movie);
     const int height = rows.back().y + cellHeight;

@@ -60,11 +60,6 @@ ChildBuilder& ChildBuilder::container(std::string childName)
     return add(children, {.name = std::move(childName), .kind = file::Kind::Container});
 }
 
-ChildBuilder& ChildBuilder::textField(std::string childName, TextLook look)
-{
-    return add(children, {.name = std::move(childName), .kind = file::Kind::Text, .text = std::move(look)});
-}
-
 ClipBuilder& ClipBuilder::label(std::string label, int frame)
 {
     labels.emplace_back(std::move(label), frame);

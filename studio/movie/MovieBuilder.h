@@ -61,7 +61,6 @@ public:
     ChildBuilder& picture(std::string picture);             ///< adds to a container
     ChildBuilder& clip(std::string symbol, std::string name = "");
     ChildBuilder& container(std::string name = "");
-    ChildBuilder& textField(std::string name, TextLook look);
 };
 
 /// A timeline.
