@@ -3,7 +3,6 @@
 #include "platform/core/Ref.h"
 #include <cstdint>
 #include <functional>
-#include <utility>
 #include <vector>
 
 /// Pixels, premultiplied RGBA (red in the lowest byte), top row first. The renderer keeps its texture with the image.
@@ -15,12 +14,10 @@ public:
 
     const int width, height;
     const std::vector<uint32_t>& pixels() const;
-    /// For the renderer, which makes a texture of them: their memory is no longer needed here.
-    std::vector<uint32_t> takePixels() const
-    {
-        pixels();
-        return std::exchange(pixels_, {});
-    }
+    /// For whoever makes something else of them: what can be unpacked again is not kept here.
+    std::vector<uint32_t> takePixels() const;
+    /// The same at half the size, made when first asked for; a side of one pixel stays.
+    const Image& half() const;
 
     mutable unsigned texture = 0;                       ///< the renderer's own; 0 until first drawn
     /// Set by the renderer: frees a texture when its image goes.
@@ -30,6 +27,7 @@ private:
     ~Image() override;
     mutable std::vector<uint32_t> pixels_;
     std::function<std::vector<uint32_t>()> unpack_;
+    mutable Ref<Image> half_;
 };
 
 /// A part of an image and the place where it is drawn, in the units of whoever draws it.

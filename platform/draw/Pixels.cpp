@@ -1,35 +1,30 @@
 #include "platform/draw/Pixels.h"
 #include <GLES3/gl3.h>
-#include <algorithm>
+#include <GLES2/gl2ext.h>
+#include <cstring>
 
-Pixels halved(const Pixels& pixels)
+bool drawsInSoftware()
 {
-    Pixels half{std::max(1, pixels.width / 2), std::max(1, pixels.height / 2), {}};
-    half.data.resize(size_t(half.width) * half.height);
-    const size_t right = pixels.width > 1 ? 1 : 0, below = pixels.height > 1 ? pixels.width : 0;
-    uint32_t* target = half.data.data();
-    for (int y = 0; y < half.height; ++y) {
-        const uint32_t* source = &pixels.data[size_t(y) * 2 * pixels.width];
-        for (int x = 0; x < half.width; ++x, source += 2) {
-            const uint32_t four[]{source[0], source[right], source[below], source[below + right]};
-            uint32_t even = 0x00020002, odd = 0x00020002;           // two channels at a time, rounded
-            for (const uint32_t pixel : four) even += pixel & 0x00ff00ff, odd += pixel >> 8 & 0x00ff00ff;
-            *target++ = (even >> 2 & 0x00ff00ff) | (odd >> 2 & 0x00ff00ff) << 8;
-        }
-    }
-    return half;
+    static const auto* driver = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    static const bool software = driver && std::strstr(driver, "llvmpipe");
+    return software;
 }
 
-void upload(const Pixels& pixels, int level, int x, int y)
+/// The software renderer takes a much shorter way to draw upright pictures when blue comes first, as in its window.
+static GLenum order() { return drawsInSoftware() ? GL_BGRA_EXT : GL_RGBA; }
+
+void upload(Pixels pixels, int x, int y)
 {
-    glTexSubImage2D(GL_TEXTURE_2D, level, x, y, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data.data());
+    if (order() == GL_BGRA_EXT)
+        for (uint32_t& pixel : pixels.data) pixel = (pixel & 0xff00ff00) | (pixel >> 16 & 255) | (pixel & 255) << 16;
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, pixels.width, pixels.height, order(), GL_UNSIGNED_BYTE, pixels.data.data());
 }
 
-unsigned makeTexture(int width, int height, int levels)
+unsigned makeTexture(int width, int height)
 {
     unsigned texture;
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
-    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width, height);
+    glTexImage2D(GL_TEXTURE_2D, 0, GLint(order()), width, height, 0, order(), GL_UNSIGNED_BYTE, nullptr);
     return texture;
 }

@@ -8,9 +8,9 @@ struct Pixels {
     std::vector<uint32_t> data;
 };
 
-/// The same picture at half the size, each pixel the mean of four; a side of one pixel stays.
-Pixels halved(const Pixels& pixels);
-/// Sets one level of the bound texture, or a part of it, from (x, y) on.
-void upload(const Pixels& pixels, int level, int x, int y);
-/// A new texture of that size, bound, with room for so many levels.
-unsigned makeTexture(int width, int height, int levels);
+/// Whether this machine draws without a graphics chip.
+bool drawsInSoftware();
+/// Sets a part of the bound texture, from (x, y) on.
+void upload(Pixels pixels, int x, int y);
+/// A new texture of that size, bound.
+unsigned makeTexture(int width, int height);

@@ -18,13 +18,13 @@ void main()
 )";
 
 static const char* const pixelHead = R"(#version 300 es
-precision mediump float;
-uniform sampler2D picture;
+precision highp float;                          // of all but the tint: without a graphics chip, changing between two takes long
+uniform highp sampler2D picture;
 uniform vec4 factor, offset;                    // of the plain colours, before they are multiplied by alpha
 uniform float saturation;
 uniform vec3 mixing;                            // gain, base, and what alpha adds
-in highp vec2 texturePlace;
-in vec4 tint;
+in vec2 texturePlace;
+in mediump vec4 tint;
 out vec4 result;
 void main()
 {

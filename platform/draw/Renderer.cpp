@@ -1,6 +1,5 @@
 #include "platform/draw/Renderer.h"
 #include <cstddef>
-#include <cstring>
 
 namespace {
 /// How a pixel and what lies below become one. The pixel's colours are `gain` times as strong, plus `base` and `slope` times its
@@ -54,11 +53,22 @@ bool onlyWeakens(const ColourTransform& colour)
     return colour.saturation == 1;
 }
 
+/// The image, or for a small view of it one with half as many pixels across, or a quarter, or an eighth: not less, or pictures
+/// that share a page would mix.
+std::pair<const Image&, int> reduced(const Image& image, double scale)
+{
+    const Image* fitting = &image;
+    int divisor = 1;
+    for (; scale * divisor < .7 && divisor < 8; divisor *= 2) fitting = &fitting->half();
+    return {*fitting, divisor};
+}
+
 float cutToOne(float value) { return std::clamp(value, 0.0f, 1.0f); }
 }
 
 Renderer::Renderer()
-    : pictureFill_{{pictureTexel, plainPixel}, {pictureTexel, fullPixel}}, colourFill_{{whiteTexel, plainPixel}, {whiteTexel, fullPixel}}
+    : untinted_(pictureTexel, "result = texel;"),
+      pictureFill_{{pictureTexel, plainPixel}, {pictureTexel, fullPixel}}, colourFill_{{whiteTexel, plainPixel}, {whiteTexel, fullPixel}}
 {
     glGenVertexArrays(1, &array_);
     glBindVertexArray(array_);
@@ -73,21 +83,17 @@ Renderer::Renderer()
     attribute(1, 2, offsetof(Vertex, u));
     attribute(2, 4, offsetof(Vertex, red));
 
-    const auto sampler = [](GLenum smaller, GLenum larger) {
+    const auto sampler = [](GLint filter) {
         GLuint made;
         glGenSamplers(1, &made);
-        glSamplerParameteri(made, GL_TEXTURE_MIN_FILTER, GLint(smaller));
-        glSamplerParameteri(made, GL_TEXTURE_MAG_FILTER, GLint(larger));
+        glSamplerParameteri(made, GL_TEXTURE_MIN_FILTER, filter);
+        glSamplerParameteri(made, GL_TEXTURE_MAG_FILTER, filter);
         glSamplerParameteri(made, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
         glSamplerParameteri(made, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
         return made;
     };
-    // Without a graphics chip, choosing and mixing the levels of a texture takes as long as all the rest.
-    const auto* driver = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    const bool software = driver && std::strstr(driver, "llvmpipe");
-    smoothSampler_ = sampler(GL_LINEAR, GL_LINEAR);
-    shrinkingSampler_ = sampler(software ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
-    hardSampler_ = sampler(GL_NEAREST, GL_NEAREST);
+    smoothSampler_ = sampler(GL_LINEAR);
+    hardSampler_ = sampler(GL_NEAREST);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
     glEnable(GL_BLEND);
 }
@@ -95,8 +101,8 @@ Renderer::Renderer()
 Renderer::~Renderer()
 {
     glDeleteSync(lastFrame_);
-    const GLuint samplers[]{smoothSampler_, shrinkingSampler_, hardSampler_};
-    glDeleteSamplers(3, samplers);
+    const GLuint samplers[]{smoothSampler_, hardSampler_};
+    glDeleteSamplers(2, samplers);
     glDeleteBuffers(2, buffers_);
     glDeleteVertexArrays(1, &array_);
 }
@@ -110,8 +116,12 @@ void Renderer::begin(int width, int height)
 
 void Renderer::picture(const State& state, const Image& image, const Rect& part, const Rect& place)
 {
-    if (!state.clip.intersects(state.matrix * place)) return;
-    const Textures::Place& texture = textures_.of(image);
+    const Matrix& m = state.matrix;
+    if (!state.clip.intersects(m * place)) return;
+    const double across = std::hypot(m.a, m.b) * place.width / part.width;
+    const double down = std::hypot(m.c, m.d) * place.height / part.height;
+    const auto [fitting, divisor] = reduced(image, std::max(across, down));
+    const Textures::Place& texture = textures_.of(fitting);
     Look look{texture.texture, state.blend, state.smooth};
     float red = state.alpha, green = red, blue = red, alpha = red;
     if (onlyWeakens(state.colour)) {
@@ -121,15 +131,13 @@ void Renderer::picture(const State& state, const Image& image, const Rect& part,
         look.colour = state.colour;
     }
     if (state.blend == Blend::Add) look.blend = Blend::Normal, alpha = 0;      // covers nothing of what lies below
+    look.tinted = std::min({red, green, blue, alpha}) < 1;
 
-    const Matrix& m = state.matrix;
-    const double across = std::hypot(m.a, m.b) * place.width / part.width, down = std::hypot(m.c, m.d) * place.height / part.height;
-    const auto corner = [&](double x, double y) {
+    const auto corner = [&, divisor = divisor](double x, double y) {
         const Point p = m * Point{place.x + place.width * x, place.y + place.height * y};
-        return Vertex{float(p.x), float(p.y), float(texture.left + part.x + part.width * x) / texture.width,
-            float(texture.top + part.y + part.height * y) / texture.height, red, green, blue, alpha};
+        return Vertex{float(p.x), float(p.y), float(texture.left + (part.x + part.width * x) / divisor) / texture.width,
+            float(texture.top + (part.y + part.height * y) / divisor) / texture.height, red, green, blue, alpha};
     };
-    look.shrinks = std::min(across, down) < .8;
     polygon(look, state.clip, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
 }
 
@@ -169,10 +177,13 @@ void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Verte
             const float a = inside(from, side), b = inside(to, side);
             if (a >= 0) cutAgain_.push_back(from);
             if ((a >= 0) == (b >= 0)) continue;
-            const float t = a / (a - b);
+            // Reckoned from the inner corner, opposite sides of an upright picture stay exactly alike
+            const Vertex &inner = a >= 0 ? from : to, &outer = a >= 0 ? to : from;
+            const float t = std::max(a, b) / std::abs(a - b);
             const auto between = [t](float first, float second) { return first + (second - first) * t; };
-            cutAgain_.push_back({between(from.x, to.x), between(from.y, to.y), between(from.u, to.u), between(from.v, to.v),
-                between(from.red, to.red), between(from.green, to.green), between(from.blue, to.blue), between(from.alpha, to.alpha)});
+            cutAgain_.push_back({between(inner.x, outer.x), between(inner.y, outer.y), between(inner.u, outer.u),
+                between(inner.v, outer.v), between(inner.red, outer.red), between(inner.green, outer.green),
+                between(inner.blue, outer.blue), between(inner.alpha, outer.alpha)});
         }
         std::swap(cut_, cutAgain_);
         corners = cut_;
@@ -186,6 +197,8 @@ void Renderer::polygon(const Look& look, const Rect& clip, std::span<const Verte
     const auto first = uint32_t(vertices_.size());
     vertices_.insert(vertices_.end(), corners.begin(), corners.end());
     for (uint32_t i = 2; i < corners.size(); ++i) batch.indices.insert(batch.indices.end(), {first, first + i - 1, first + i});
+    // Mesa's software renderer knows upright pictures, which it draws much faster, as every second triangle with the one before
+    if (look.texture && corners.size() % 2) batch.indices.insert(batch.indices.end(), 3, first);
 }
 
 Renderer::Batch& Renderer::batchFor(const Look& look, const Box& box)
@@ -222,7 +235,7 @@ int Renderer::finish()
     for (const Batch& batch : batches) indices_.insert(indices_.end(), batch.indices.begin(), batch.indices.end());
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices_.size() * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices_.size() * sizeof(uint32_t)), indices_.data(), GL_STREAM_DRAW);
-    for (const Program* program : {&pictureFill_.plain, &pictureFill_.full, &colourFill_.plain, &colourFill_.full}) {
+    for (const Program* program : {&untinted_, &pictureFill_.plain, &pictureFill_.full, &colourFill_.plain, &colourFill_.full}) {
         program->use();
         glUniform2f(program->uniform("window"), float(width_), float(height_));
     }
@@ -241,12 +254,12 @@ int Renderer::draw(const Batch& batch, size_t firstIndex)
 {
     const Look& look = batch.look;
     glBindTexture(GL_TEXTURE_2D, look.texture);
-    glBindSampler(0, !look.smooth ? hardSampler_ : look.shrinks ? shrinkingSampler_ : smoothSampler_);
+    glBindSampler(0, look.smooth ? smoothSampler_ : hardSampler_);
     const Fill& fill = look.texture ? pictureFill_ : colourFill_;
     const auto steps = mixings(look.blend);
     for (const Mixing& mixing : steps) {
         if (look.colour == ColourTransform() && mixing.gain == 1 && mixing.base == 0) {
-            fill.plain.use();
+            (look.tinted ? fill.plain : untinted_).use();
         } else {
             const auto& [factor, offset, saturation] = look.colour;
             fill.full.use();

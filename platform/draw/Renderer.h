@@ -27,7 +27,7 @@ private:
         unsigned texture;                       // 0: none, only the vertices' colours
         Blend blend;
         bool smooth = true;
-        bool shrinks = false;                   // shows smaller than it is
+        bool tinted = true;                     // by its vertices
         ColourTransform colour = {};            // what a vertex's colour can't say
         bool operator==(const Look&) const = default;
     };
@@ -52,13 +52,14 @@ private:
     struct Fill {
         Program plain, full;                    // the full one knows colour transforms and all ways to mix
     };
+    Program untinted_;
     Fill pictureFill_, colourFill_;
     std::vector<Vertex> vertices_;
     std::vector<uint32_t> indices_;
     std::vector<Batch> batches_;                // the first `used_` of them; the others keep their memory for later
     size_t used_ = 0;
     std::vector<Vertex> cut_, cutAgain_;
-    unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, shrinkingSampler_ = 0, hardSampler_ = 0;
+    unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, hardSampler_ = 0;
     int width_ = 0, height_ = 0;
     GLsync lastFrame_ = nullptr;                // passed once the driver has drawn it
 };

@@ -2,9 +2,8 @@
 #include <GLES3/gl3.h>
 #include <algorithm>
 
-// Round each picture its edge goes on for a few pixels, as it would in a texture of its own,
-// and all stand on a grid on which every level has whole pixels.
-static constexpr int margin = 4, grid = 1 << (Sheet::levels - 1);
+// Round each picture its edge goes on, as it would in a texture of its own. Sizes go in steps, so that places can be used again.
+static constexpr int margin = 1, grid = 8;
 
 static int onGrid(int length) { return (length + grid - 1) / grid * grid; }
 
@@ -19,7 +18,7 @@ static Pixels withMargin(const Pixels& picture)
     return wider;
 }
 
-Sheet::Sheet() : texture_(makeTexture(size, size, levels)) {}
+Sheet::Sheet() : texture_(makeTexture(size, size)) {}
 
 Sheet::~Sheet() { glDeleteTextures(1, &texture_); }
 
@@ -27,12 +26,8 @@ std::optional<Sheet::Corner> Sheet::add(const Pixels& picture)
 {
     const auto place = reserve(onGrid(picture.width + 2 * margin), onGrid(picture.height + 2 * margin));
     if (!place) return {};
-    Pixels pixels = withMargin(picture);
     glBindTexture(GL_TEXTURE_2D, texture_);
-    for (int level = 0; level < levels; ++level) {
-        if (level > 0) pixels = halved(pixels);
-        upload(pixels, level, place->x >> level, place->y >> level);
-    }
+    upload(withMargin(picture), place->x, place->y);
     return Corner{place->x + margin, place->y + margin};
 }
 

@@ -1,7 +1,6 @@
 #include "platform/draw/Textures.h"
 #include <GLES3/gl3.h>
-#include <algorithm>
-#include <bit>
+#include <utility>
 
 Textures::Textures()
 {
@@ -40,12 +39,8 @@ Textures::Place Textures::load(Pixels pixels)
         }
     }
     const float width = float(pixels.width), height = float(pixels.height);
-    const int levels = std::bit_width(unsigned(std::max(pixels.width, pixels.height)));
-    const unsigned texture = makeTexture(pixels.width, pixels.height, levels);
-    for (int level = 0; level < levels; ++level) {
-        if (level > 0) pixels = halved(pixels);
-        upload(pixels, level, 0, 0);
-    }
+    const unsigned texture = makeTexture(pixels.width, pixels.height);
+    upload(std::move(pixels), 0, 0);
     return {texture, 0, 0, width, height, nullptr};
 }
 
