@@ -17,7 +17,8 @@ public:
     };
     virtual ~Canvas() = default;
 
-    virtual void picture(const State& state, const Image& image, const Rect& part, const Rect& place) = 0;
+    /// `opaque`: that part of the image is.
+    virtual void picture(const State& state, const Image& image, const Rect& part, const Rect& place, bool opaque = false) = 0;
     /// A strip of triangles, one colour (0xRRGGBB) and alpha per point.
     struct Vertex {
         float x, y;

@@ -3,6 +3,7 @@
 #include "platform/core/Ref.h"
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <vector>
 
 /// Pixels, premultiplied RGBA (red in the lowest byte), top row first. The renderer keeps its texture with the image.
@@ -35,4 +36,9 @@ struct Cutout {
     Ref<Image> image;
     Rect part;              ///< pixels
     Rect place;             ///< units; its x and y are relative to the registration point
+    struct Piece {
+        Rect part, place;
+        bool opaque;        ///< covers all that lies below it
+    };
+    std::shared_ptr<const std::vector<Piece>> pieces;           ///< of a large one: all that shows of it; null: the whole
 };

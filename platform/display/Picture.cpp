@@ -8,7 +8,12 @@ Picture::Picture(Ref<Image> image)
 
 void Picture::draw(Canvas& canvas, const Canvas::State& state) const
 {
-    if (cutout.image) canvas.picture(state, *cutout.image, cutout.part, cutout.place);
+    const bool upright = state.matrix.b == 0 && state.matrix.c == 0;        // turned pieces would not meet everywhere
+    if (cutout.pieces && upright) {
+        for (const auto& [part, place, opaque] : *cutout.pieces) canvas.picture(state, *cutout.image, part, place, opaque);
+    } else if (cutout.image) {
+        canvas.picture(state, *cutout.image, cutout.part, cutout.place);
+    }
 }
 
 Ref<Node> Picture::copyLook() const { return makeRef<Picture>(cutout); }

@@ -95,7 +95,6 @@ Renderer::Renderer()
     smoothSampler_ = sampler(GL_LINEAR);
     hardSampler_ = sampler(GL_NEAREST);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
-    glEnable(GL_BLEND);
 }
 
 Renderer::~Renderer()
@@ -114,7 +113,7 @@ void Renderer::begin(int width, int height)
     used_ = 0;
 }
 
-void Renderer::picture(const State& state, const Image& image, const Rect& part, const Rect& place)
+void Renderer::picture(const State& state, const Image& image, const Rect& part, const Rect& place, bool opaque)
 {
     const Matrix& m = state.matrix;
     if (!state.clip.intersects(m * place)) return;
@@ -132,6 +131,7 @@ void Renderer::picture(const State& state, const Image& image, const Rect& part,
     }
     if (state.blend == Blend::Add) look.blend = Blend::Normal, alpha = 0;      // covers nothing of what lies below
     look.tinted = std::min({red, green, blue, alpha}) < 1;
+    look.covers = opaque && alpha == 1 && look.colour == ColourTransform() && look.blend == Blend::Normal;
 
     const auto corner = [&, divisor = divisor](double x, double y) {
         const Point p = m * Point{place.x + place.width * x, place.y + place.height * y};
@@ -268,6 +268,7 @@ int Renderer::draw(const Batch& batch, size_t firstIndex)
             glUniform1f(fill.full.uniform("saturation"), saturation);
             glUniform3f(fill.full.uniform("mixing"), mixing.gain, mixing.base, mixing.slope);
         }
+        (look.covers ? glDisable : glEnable)(GL_BLEND);
         glBlendEquation(mixing.equation);
         glBlendFunc(mixing.source, mixing.below);
         glDrawElements(GL_TRIANGLES, GLsizei(batch.indices.size()), GL_UNSIGNED_INT,

@@ -12,7 +12,7 @@ public:
     ~Renderer() override;
 
     void begin(int width, int height);
-    void picture(const State& state, const Image& image, const Rect& part, const Rect& place) override;
+    void picture(const State& state, const Image& image, const Rect& part, const Rect& place, bool opaque) override;
     void strip(const State& state, std::span<const Canvas::Vertex> vertices) override;
     /// Draws what was asked for since `begin`; how many calls it took.
     int finish();
@@ -28,6 +28,7 @@ private:
         Blend blend;
         bool smooth = true;
         bool tinted = true;                     // by its vertices
+        bool covers = false;                    // whatever lies below
         ColourTransform colour = {};            // what a vertex's colour can't say
         bool operator==(const Look&) const = default;
     };

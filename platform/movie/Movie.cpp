@@ -46,6 +46,26 @@ Movie::Movie(std::string name, std::vector<std::byte> file)
 
 Movie::~Movie() = default;
 
+static Cutout cutoutOf(const file::Picture& picture, const Ref<Image>& page)
+{
+    // Neighbours reckon their common edge alike, so that no gap shows between them
+    const auto piece = [&picture](int left, int top, int width, int height, bool opaque) {
+        const auto x = [&](int pixel) { return picture.left() + pixel / double(picture.scale()); };
+        const auto y = [&](int pixel) { return picture.top() + pixel / double(picture.scale()); };
+        return Cutout::Piece{{double(picture.x() + left), double(picture.y() + top), double(width), double(height)},
+            {x(left), y(top), x(left + width) - x(left), y(top + height) - y(top)}, opaque};
+    };
+    const auto whole = piece(0, 0, picture.width(), picture.height(), false);
+    Cutout cutout{page, whole.part, whole.place};
+    if (picture.pieces()) {
+        std::vector<Cutout::Piece> pieces;
+        for (const file::Piece* p : *picture.pieces())
+            pieces.push_back(piece(p->x(), p->y(), p->width(), p->height(), p->opaque()));
+        cutout.pieces = std::make_shared<const std::vector<Cutout::Piece>>(std::move(pieces));
+    }
+    return cutout;
+}
+
 void Movie::readPictures()
 {
     std::vector<Ref<Image>> pages;
@@ -67,10 +87,7 @@ void Movie::readPictures()
             picture->x() + picture->width() > pages[picture->page()]->width ||
             picture->y() + picture->height() > pages[picture->page()]->height)
             throw std::runtime_error(name_ + ": picture \"" + std::string(text(picture->name())) + "\" lies outside its page");
-        const double scale = picture->scale();
-        pictures_.push_back({pages[picture->page()],
-            {double(picture->x()), double(picture->y()), double(picture->width()), double(picture->height())},
-            {picture->left(), picture->top(), picture->width() / scale, picture->height() / scale}});
+        pictures_.push_back(cutoutOf(*picture, pages[picture->page()]));
         picture_[text(picture->name())] = &pictures_.back();
     }
 }

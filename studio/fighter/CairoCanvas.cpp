@@ -24,7 +24,7 @@ cairo_surface_t* CairoCanvas::surface(const Image& image, const Tint& tint)
 
 static cairo_matrix_t matrixOf(const Matrix& m) { return {m.a, m.b, m.c, m.d, m.tx, m.ty}; }
 
-void CairoCanvas::picture(const State& state, const Image& image, const Rect& part, const Rect& place)
+void CairoCanvas::picture(const State& state, const Image& image, const Rect& part, const Rect& place, bool)
 {
     const cairo_matrix_t matrix = matrixOf(state.matrix);
     cairo_save(c_);

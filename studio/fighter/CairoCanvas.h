@@ -10,7 +10,7 @@ public:
     explicit CairoCanvas(cairo_t* c) : c_(c) {}
     ~CairoCanvas() override;
 
-    void picture(const State& state, const Image& image, const Rect& part, const Rect& place) override;
+    void picture(const State& state, const Image& image, const Rect& part, const Rect& place, bool opaque) override;
     void strip(const State& state, std::span<const Vertex> vertices) override;
 
 private:

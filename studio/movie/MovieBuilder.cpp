@@ -1,5 +1,6 @@
 #include "studio/movie/MovieBuilder.h"
 #include "platform/files/Files.h"
+#include "studio/movie/Pieces.h"
 #include <algorithm>
 #include <cmath>
 #include <cstring>
@@ -179,8 +180,9 @@ std::vector<std::byte> MovieBuilder::finish()
     std::vector<flatbuffers::Offset<file::Picture>> pictures;
     for (size_t i = 0; i < pictures_.size(); ++i) {
         const Drawn& p = pictures_[i];
-        pictures.push_back(file::CreatePictureDirect(
-            out, p.name.c_str(), spots[i].page, spots[i].x, spots[i].y, p.pixels.width, p.pixels.height, p.left, p.top, p.scale));
+        const std::vector<file::Piece> pieces = piecesOf(p.pixels);
+        pictures.push_back(file::CreatePictureDirect(out, p.name.c_str(), spots[i].page, spots[i].x, spots[i].y, p.pixels.width,
+            p.pixels.height, p.left, p.top, p.scale, pieces.empty() ? nullptr : &pieces));
     }
     std::vector<flatbuffers::Offset<file::Sound>> sounds;
     for (auto& [name, path] : sounds_) {

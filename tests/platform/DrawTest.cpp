@@ -3,6 +3,8 @@
 #include "platform/display/Picture.h"
 #include "platform/display/Shape.h"
 #include "platform/display/Stage.h"
+#include "platform/movie/Movie.h"
+#include "studio/movie/MovieBuilder.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -133,6 +135,48 @@ TEST(Draw, ScalesSoftlyOrPixelByPixel)
     EXPECT_NEAR(pixelAt(*drawn, 90, 50).red, 102, 8);
     EXPECT_EQ(pixelAt(*drawn, 90, 150).red, 0);
     EXPECT_EQ(pixelAt(*drawn, 110, 150).red, 255);
+}
+
+// Large pictures are drawn in pieces, without those that are empty. Nobody may see that.
+TEST(Draw, PiecesMeetWithoutSeams)
+{
+    openScreen(800, 600);
+    MovieBuilder builder;
+    builder.picture("ring", {0, 0, 300, 220}, 1.8, [](cairo_t* c) {
+        cairo_set_source_rgba(c, .9, .5, .2, .6);
+        cairo_rectangle(c, 0, 150, 300, 70);
+        cairo_fill(c);
+        cairo_set_source_rgb(c, .3, .4, .9);
+        cairo_set_line_width(c, 46);
+        cairo_arc(c, 150, 110, 80, 0, 7);
+        cairo_stroke(c);
+    });
+    const auto movie = Movie::read("ring", builder.finish());
+    const Cutout& inPieces = *movie->picture("ring");
+    ASSERT_TRUE(inPieces.pieces);
+    Cutout whole = inPieces;
+    whole.pieces = nullptr;
+    const auto ground = makeRef<Shape>();
+    ground->rect({0, 0, 800, 600}, 0x40c060);
+    const auto picture = makeRef<Picture>();
+    Stage::I().add(ground);
+    Stage::I().add(picture);
+    for (const auto& [scale, rotation] : {std::pair{.31, 0.}, {.6, 0.}, {1., 0.}, {1.37, 0.}, {2.5, 0.}, {1.2, 8.}}) {
+        picture->scaleX = picture->scaleY = scale;
+        picture->rotation = rotation;
+        picture->x = 30.3, picture->y = 20.7;
+        picture->cutout = whole;
+        const Ref<Image> expected = takePicture();
+        picture->cutout = inPieces;
+        const Ref<Image> drawn = takePicture();
+        int worst = 0;
+        for (int y = 0; y < drawn->height; ++y)
+            for (int x = 0; x < drawn->width; ++x) {
+                const Rgb a = pixelAt(*expected, x, y), b = pixelAt(*drawn, x, y);
+                worst = std::max({worst, std::abs(a.red - b.red), std::abs(a.green - b.green), std::abs(a.blue - b.blue)});
+            }
+        EXPECT_LE(worst, 8) << "at scale " << scale << ", turned by " << rotation;
+    }
 }
 
 // Small pictures share textures: one that takes the place of another must not show it, nor a neighbour.
