@@ -1,7 +1,6 @@
 #include "Debugger.h"
 #include "platform/core/Random.h"
 #include "platform/display/Clip.h"
-#include "platform/display/Clip.h"
 #include "platform/movie/Scripts.h"
 
 // M220: a part of a map that shows itself now and then, each time elsewhere.
