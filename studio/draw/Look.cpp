@@ -1,5 +1,6 @@
 #include "studio/draw/Look.h"
 #include "studio/draw/Shapes.h"
+#include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
 #include <sstream>
@@ -123,10 +124,24 @@ void change(Pose& pose, const json& record)
     }
 }
 
+std::map<std::string, json> readFamilies(const std::string& root)
+{
+    std::map<std::string, json> families;
+    for (const auto& file : std::filesystem::directory_iterator(root + "/content/figures/acts"))
+        if (file.path().extension() == ".json") families[file.path().stem()] = readJson(file.path());
+    return families;
+}
+
 Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(readJson(root + "/content/figures/shapes.json")))
 {
-    const json poses = readJson(root + "/content/figures/poses.json");
-    for (const auto& [name, record] : poses.items()) change(poses_[name], record);
+    const auto addPoses = [this](const json& poses) {
+        for (const auto& [name, record] : poses.items()) {
+            if (poses_.contains(name)) throw std::runtime_error("there are two poses \"" + name + "\"");
+            change(poses_[name], record);
+        }
+    };
+    addPoses(readJson(root + "/content/figures/poses.json"));
+    for (const auto& [name, family] : readFamilies(root)) addPoses(family.at("poses"));
 
     const std::string path = root + "/content/roster.json";
     const json roster = readJson(path);

@@ -30,6 +30,9 @@ struct Look {
 /// Changes what the record names: the keys of content/figures/poses.json.
 void change(Pose& pose, const nlohmann::json& record);
 
+/// The files of content/figures/acts/ by their names: the "acts" of one family, and the "poses" that only they need.
+std::map<std::string, nlohmann::json> readFamilies(const std::string& root);
+
 /// One entry of the roster.
 struct Fighter {
     std::string id, english, chinese, theme;
@@ -49,7 +52,7 @@ public:
     const std::vector<Fighter>& fighters() const { return fighters_; }
     /// By id, such as "M001"; throws std::runtime_error for an unknown one.
     const Fighter& fighter(std::string_view id) const;
-    /// By the names of content/figures/poses.json: "fist", "bust", "charge" ...; throws std::runtime_error for an unknown one.
+    /// By the names of content/figures/: "fist", "bust", "charge" ...; throws std::runtime_error for an unknown one.
     const Pose& pose(std::string_view name) const;
     /// From a look record; throws std::runtime_error that names a wrong word.
     Look look(const nlohmann::json& record) const;

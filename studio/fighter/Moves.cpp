@@ -1,6 +1,5 @@
 #include "studio/fighter/Moves.h"
 #include "platform/figure/Skeleton.h"
-#include "platform/files/Files.h"
 #include "platform/movie/Curve.h"
 #include "studio/draw/Figure.h"
 #include <sstream>
@@ -8,14 +7,19 @@
 
 using file::Curve, file::Joint, nlohmann::json;
 
-static Move readMove(const std::string& name, const json& record)
+static Move readMove(const std::string& name, const std::string& family, const json& record)
 {
     static const std::map<std::string, Curve> curves{{"lin", Curve::Linear}, {"in", Curve::In}, {"out", Curve::Out},
         {"io", Curve::InOut}, {"snap", Curve::Snap}, {"back", Curve::Back}};
     static const std::map<std::string, Joint> joints{{"hip", Joint::Hip}, {"head", Joint::Head}, {"handN", Joint::NearHand},
         {"handF", Joint::FarHand}, {"kneeN", Joint::NearKnee}, {"kneeF", Joint::FarKnee}, {"footN", Joint::NearFoot},
         {"footF", Joint::FarFoot}, {"tip", Joint::Tip}};
-    Move move{name, record.at("kind"), record.at("ticks"), record.value("loop", 0) != 0, {}};
+    static const std::set<std::string> uses{"basic", "blow", "heavy", "lift", "low", "rush", "flurry", "counter", "air", "dive",
+        "cast", "cast_up", "cast_down", "beam", "burst", "air_cast", "grab", "throw", "gather", "air_gather", "enter", "win",
+        "lose"};
+    Move move{name, record.at("kind"), family, record.at("use"), record.value("finish", ""), record.at("ticks"),
+        record.value("loop", 0) != 0, {}};
+    if (!uses.contains(move.use)) throw std::runtime_error("\"" + move.use + "\" is no use of an act");
     for (const json& key : record.at("track"))
         move.keys.push_back({key[0], key.size() > 3 ? key[3] : json::object(), key[1], curves.at(key[2])});
     if (record.contains("strike")) {
@@ -30,17 +34,19 @@ static Move readMove(const std::string& name, const json& record)
 
 Moves::Moves(const std::string& root) : cast_(Cast::of(root))
 {
-    const std::string path = root + "/content/figures/acts.json";
-    const json acts = json::parse(readText(path));
-    for (const auto& [name, record] : acts.items()) {
-        try {
-            moves_.push_back(readMove(name, record));
-            for (const Move::Key& key : moves_.back().keys)
-                if (key.pose != "stance") cast_.pose(key.pose);
-        } catch (const std::exception& error) {
-            throw std::runtime_error(path + ": " + name + ": " + error.what());
+    for (const auto& [family, file] : readFamilies(root))
+        for (const auto& [name, record] : file.at("acts").items()) {
+            try {
+                if (find(name)) throw std::runtime_error("another family has an act of this name");
+                moves_.push_back(readMove(name, family, record));
+                for (const Move::Key& key : moves_.back().keys)
+                    if (key.pose != "stance") cast_.pose(key.pose);
+            } catch (const std::exception& error) {
+                throw std::runtime_error("content/figures/acts/" + family + ".json: " + name + ": " + error.what());
+            }
         }
-    }
+    for (const Move& move : moves_)
+        if (move.use == "grab" && !find(move.finish)) throw std::runtime_error("the grab " + move.name + " has no finish");
 }
 
 const Moves& Moves::of(const std::string& root)

@@ -3,7 +3,7 @@
 #include "studio/draw/Look.h"
 #include <nlohmann/json.hpp>
 
-/// One movement of content/figures/acts.json, for any figure.
+/// One movement of content/figures/acts/, for any figure.
 struct Move {
     struct Key {
         std::string pose;               ///< "stance" is the figure's own
@@ -12,6 +12,9 @@ struct Move {
         file::Curve curve;              ///< towards this pose
     };
     std::string name, kind;             ///< kind of weapon it is made for
+    std::string family;                 ///< the name of its file
+    std::string use;                    ///< what it is good for, in the words of content/figures/README.md
+    std::string finish;                 ///< of a grab: the throw that follows it
     int ticks;
     bool loop = false;
     std::vector<Key> keys;
