@@ -68,6 +68,7 @@ void openWindow(const DeviceOptions& options)
     readWindowSize();
     for (int i = 0; i < SDL_GetNumTouchDevices(); ++i)
         Stage::I().touchScreen |= SDL_GetTouchDeviceType(SDL_GetTouchDevice(i)) == SDL_TOUCH_DEVICE_DIRECT;
+    Stage::I().keyboard = !SDL_HasScreenKeyboardSupport();      // until a key is pressed, that is the only hint
 }
 
 int drawStage()

@@ -13,7 +13,7 @@ public:
 
     double frameRate = 60;                              ///< display frames a second
     double screenWidth = 800, screenHeight = 600;       ///< pixels of the window
-    bool touchScreen = false;                           ///< the machine has one
+    bool touchScreen = false, keyboard = true;          ///< the machine has one
 
     /// One display frame, this many milliseconds after the last one. An error in a listener or timer ends only that call.
     void advance(double milliseconds);

@@ -32,6 +32,7 @@ void sendKey(const SDL_KeyboardEvent& event)
 {
     const int code = keyCode(event.keysym);
     if (code == 0 || event.repeat) return;
+    Stage::I().keyboard = true;
     const KeyEvent key{code, event.type == SDL_KEYDOWN};
     Stage::I().key.each([&](auto& listener) { guarded("Key", [&] { listener(key); }); });
 }

@@ -1,5 +1,7 @@
 #include "data/KeyConfigVO.h"
 #include "pel/utils/PelUtils.h"
+#include <algorithm>
+#include <array>
 
 void KeyConfigVO::setKeys(unsigned up, unsigned down, unsigned left, unsigned right, unsigned attack, unsigned jump,
                           unsigned dash, unsigned skill, unsigned superKill, unsigned beckons)
@@ -15,6 +17,11 @@ void KeyConfigVO::setKeys(unsigned up, unsigned down, unsigned left, unsigned ri
     this->superKill = superKill;
     this->beckons = beckons;
     if (selects.empty()) selects = {attack};
+}
+
+bool KeyConfigVO::uses(unsigned key) const
+{
+    return std::ranges::count(std::array{up, down, left, right, attack, jump, dash, skill, superKill, beckons}, key) > 0;
 }
 
 SaveObject KeyConfigVO::toSaveObj() const { return PelUtils::itemToObject(*this); }

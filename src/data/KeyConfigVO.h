@@ -26,6 +26,7 @@ public:
 
     void setKeys(unsigned up, unsigned down, unsigned left, unsigned right, unsigned attack, unsigned jump, unsigned dash,
                  unsigned skill, unsigned superKill, unsigned beckons);
+    bool uses(unsigned key) const;
     SaveObject toSaveObj() const;
     void readSaveObj(const SaveObject& saved);
     KeyConfigVO clone() const { return *this; }

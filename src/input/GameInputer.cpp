@@ -59,8 +59,9 @@ void GameInputer::setInput(GameInputType type, std::vector<Ref<IGameInput>> devi
 
 void GameInputer::updateConfig()
 {
+    auto& config = GameData::I().config;
+    for (KeyConfigVO* keys : {&config.key_p1, &config.key_p2}) keys->selects = {keys->attack};
     if (GameInterface::instance->updateInputConfig()) return;
-    const auto& config = GameData::I().config;
     const KeyConfigVO* const maps[]{&config.key_menu, &config.key_p1, &config.key_p2};
     for (size_t i = 0; i < players.size(); ++i)
         for (auto& device : players[i].devices) device->setConfig(maps[i]);

@@ -15,7 +15,7 @@ public:
     /// Asks the host for the devices; a keyboard serves whom it gives none.
     static void initInput();
     static void setInput(GameInputType type, std::vector<Ref<IGameInput>> devices);
-    /// Hands the devices the key maps of the settings, unless the host does so itself.
+    /// Hands the devices the key maps of the settings, unless the host does so itself. Players confirm with their attack key.
     static void updateConfig();
     /// Forgets every key that is down or was pressed a moment ago.
     static void clearInput();

@@ -10,6 +10,7 @@
 #include "mob/views/WebLink.h"
 #include "platform/Device.h"
 #include "platform/core/Log.h"
+#include "platform/display/Stage.h"
 #include "platform/files/Storage.h"
 #include "ui/CreditsText.h"
 #include "ui/GameUI.h"
@@ -47,7 +48,7 @@ std::vector<Ref<IGameInput>> GameInterfaceManager::getGameInput(GameInputType ty
     switch (type) {
     case GameInputType::MENU: return {devices.screen_menu, devices.joy_menu, devices.key_menu, devices.arrows_menu};
     case GameInputType::P1: return {devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1};
-    default: return {devices.key_p2};
+    default: return {devices.key_p2, devices.arrows_p2};
     }
 }
 
@@ -58,33 +59,42 @@ bool GameInterfaceManager::updateInputConfig()
     devices.key_menu->setConfig(&settings.key_menu);
     devices.key_p1->setConfig(&settings.key_p1);
     devices.key_p2->setConfig(&settings.key_p2);
+    devices.arrows_p1->leaveOut({&settings.key_p1});
+    devices.arrows_p2->leaveOut({&settings.key_p1, &settings.key_p2});
     return true;
 }
 
 std::vector<MenuEntry> GameInterfaceManager::getGameMenu()
 {
-    return {{"ACRADE", "闯关模式"},
-            {"VS CPU", "电脑对战"},
-            {"TRAINING", "练习模式"},
-            {"SETTING", "游戏设置"},
-            {"CREDITS", "关于制作组"},
-            {"MORE GAMES", "更多游戏"},
-            {"EXIT", "退出游戏", [] { GameUI::confrim("EXIT GAME", "退出游戏？", quit); }}};
+    std::vector<MenuEntry> menu{
+        {"ACRADE", "闯关模式"},
+        {"VS CPU", "电脑对战"},
+        {"VS PEOPLE", "玩家对战"},
+        {"TRAINING", "练习模式"},
+        {"SETTING", "游戏设置"},
+        {"CREDITS", "关于制作组"},
+        {"MORE GAMES", "更多游戏"},
+        {"EXIT", "退出游戏", [] { GameUI::confrim("EXIT GAME", "退出游戏？", quit); }},
+    };
+    if (!Stage::I().keyboard) std::erase_if(menu, [](const MenuEntry& entry) { return entry.txt == "VS PEOPLE"; });
+    return menu;
 }
 
 std::vector<SettingEntry> GameInterfaceManager::getSettingMenu()
 {
-    return {SettingRows::P1_KEY_SET,
-            SettingRows::P2_KEY_SET,
-            {"JOY SET", "按钮设置", {{"TYPE 1", "设定1", 0.0}, {"TYPE 2", "设定2", 1.0}}, "joyMode"},
-            {"JOY ALPHA", "按钮透明度",
-             {{"10%", "10%", 0.1}, {"30%", "30%", 0.3}, {"50%", "50%", 0.5}, {"70%", "70%", 0.7}, {"100%", "100%", 1.0}},
-             "joyAlpha"},
-            SettingRows::COM_LEVEL,
-            SettingRows::LIFE,
-            SettingRows::TIME,
-            {"SCREEN MODE", "屏幕模式", {{"FILL", "拉伸", 0.0}, {"CENTER", "等比例", 1.0}}, "screenMode"},
-            SettingRows::QUALITY};
+    std::vector<SettingEntry> rows{
+        {"JOY SET", "按钮设置", {{"TYPE 1", "设定1", 0.0}, {"TYPE 2", "设定2", 1.0}}, "joyMode"},
+        {"JOY ALPHA", "按钮透明度",
+         {{"10%", "10%", 0.1}, {"30%", "30%", 0.3}, {"50%", "50%", 0.5}, {"70%", "70%", 0.7}, {"100%", "100%", 1.0}},
+         "joyAlpha"},
+        SettingRows::COM_LEVEL,
+        SettingRows::LIFE,
+        SettingRows::TIME,
+        {"SCREEN MODE", "屏幕模式", {{"FILL", "拉伸", 0.0}, {"CENTER", "等比例", 1.0}}, "screenMode"},
+        SettingRows::QUALITY,
+    };
+    if (Stage::I().keyboard) rows.insert(rows.begin(), {SettingRows::P1_KEY_SET, SettingRows::P2_KEY_SET});
+    return rows;
 }
 
 void GameInterfaceManager::applyConfig(const ConfigVO& settings)

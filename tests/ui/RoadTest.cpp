@@ -1,6 +1,7 @@
 #include "data/FighterModel.h"
 #include "data/MapModel.h"
 #include "events/GameEvent.h"
+#include "input/GameInputer.h"
 #include "map/MapMain.h"
 #include "match/Fight.h"
 #include "platform/core/Random.h"
@@ -19,7 +20,7 @@ namespace {
 
 /// A player with a keyboard, who starts at the title.
 struct Road : testing::Test {
-    enum Entry { ACRADE, VS_CPU, TRAINING, CREDITS = 4 };
+    enum Entry { ACRADE, VS_CPU, VS_PEOPLE, TRAINING, CREDITS = 5 };
 
     void choose(Entry entry)
     {
@@ -130,6 +131,34 @@ TEST_F(Road, AgainstTheComputerOnAChosenMap)
     ASSERT_TRUE(reaches<GameState>());
     EXPECT_EQ(game.screen<GameState>()->getMap()->data, MapModel::I().getAllMaps().back());
     EXPECT_FALSE(GameData::I().p2Select->fighter1.empty());
+    winFight(2);
+    EXPECT_TRUE(reaches<SelectFighterStage>());
+}
+
+TEST_F(Road, TwoAtOneKeyboardWithKeysOfTheirOwn)
+{
+    GameData& data = GameData::I();
+    data.config.key_p1.setKeys('I', 'K', 'J', 'L', 'Z', 'X', 'C', 'A', 'S', 'D');
+    GameInputer::updateConfig();
+    choose(VS_PEOPLE);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    game.run(1.5);
+    for (int key : {int('L'), int('J'), int(KEY_LEFT), int(KEY_ENTER)}) game.press(key);
+    EXPECT_EQ(data.p1Select->fighter1, "") << "neither his old attack key nor the other's Enter picks for him";
+    EXPECT_NE(data.p2Select->fighter1, "");
+    game.press('Z');
+    EXPECT_EQ(data.p1Select->fighter1, data.config.select_config.charList.p1Default()->fighterID) << "the arrows were not his";
+    game.run(1);
+    pick();                             // the map
+    ASSERT_TRUE(reaches<GameState>());
+    ASSERT_TRUE(fight.toRound());
+
+    const double left = fight.p1()->x, right = fight.p2()->x;
+    game.hold(KEY_LEFT, 0.2);
+    EXPECT_EQ(fight.p1()->x, left);
+    EXPECT_LT(fight.p2()->x, right);
+    game.hold('L', 0.2);
+    EXPECT_GT(fight.p1()->x, left);
     winFight(2);
     EXPECT_TRUE(reaches<SelectFighterStage>());
 }

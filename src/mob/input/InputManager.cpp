@@ -1,7 +1,8 @@
 #include "mob/input/InputManager.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
 #include "mob/GameInterfaceManager.h"
-#include "platform/input/Events.h"
 
 InputManager& InputManager::I()
 {
@@ -10,20 +11,11 @@ InputManager& InputManager::I()
 }
 
 namespace {
-class OutsideFights : public GameKeyInput {
-public:
-    bool enabled() const override { return !GameCtrl::I().gameState; }
-};
-
-KeyConfigVO arrows()
+bool twoArePicking()
 {
-    KeyConfigVO keys;
-    keys.up = KEY_UP;
-    keys.down = KEY_DOWN;
-    keys.left = KEY_LEFT;
-    keys.right = KEY_RIGHT;
-    keys.selects = {KEY_ENTER};
-    return keys;
+    if (!GameMode::isVsPeople() || !InputManager::I().key_p2->enabled()) return false;
+    const auto picking = [](const SelectVO* picks) { return picks && picks->fighter1.empty(); };
+    return picking(GameData::I().p1Select) || picking(GameData::I().p2Select);
 }
 }
 
@@ -31,9 +23,9 @@ InputManager::InputManager()
     : screen_menu(makeRef<ScreenPadInput>()), screen_p1(makeRef<ScreenPadInput>()),
       joy_menu(makeRef<GameJoystickInput>(GameInterfaceManager::config.joyMenuConfig)),
       joy_p1(makeRef<GameJoystickInput>(GameInterfaceManager::config.joy1Config)), key_menu(makeRef<GameKeyInput>()),
-      key_p1(makeRef<GameKeyInput>()), key_p2(makeRef<GameKeyInput>()), arrows_menu(makeRef<GameKeyInput>()),
-      arrows_p1(makeRef<OutsideFights>()), arrows_(arrows())
+      key_p1(makeRef<GameKeyInput>()), key_p2(makeRef<GameKeyInput>()),
+      arrows_menu(makeRef<ArrowKeyInput>([] { return true; })),
+      arrows_p1(makeRef<ArrowKeyInput>([] { return !GameCtrl::I().gameState && !twoArePicking(); })),
+      arrows_p2(makeRef<ArrowKeyInput>(twoArePicking))
 {
-    arrows_menu->setConfig(&arrows_);
-    arrows_p1->setConfig(&arrows_);
 }

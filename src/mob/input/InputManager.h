@@ -1,6 +1,5 @@
 #pragma once
-#include "data/KeyConfigVO.h"
-#include "input/GameKeyInput.h"
+#include "mob/input/ArrowKeyInput.h"
 #include "mob/input/GameJoystickInput.h"
 #include "mob/input/ScreenPadInput.h"
 
@@ -12,10 +11,9 @@ public:
     const Ref<ScreenPadInput> screen_menu, screen_p1;
     const Ref<GameJoystickInput> joy_menu, joy_p1;
     const Ref<GameKeyInput> key_menu, key_p1, key_p2;
-    /// Arrows and Enter, which everybody tries first. They choose everywhere, but don't fight.
-    const Ref<GameKeyInput> arrows_menu, arrows_p1;
+    /// They choose everywhere, but don't fight. While two pick their fighters at one keyboard, they are the second player's.
+    const Ref<ArrowKeyInput> arrows_menu, arrows_p1, arrows_p2;
 
 private:
     InputManager();
-    const KeyConfigVO arrows_;
 };
