@@ -29,13 +29,12 @@ std::filesystem::path placeOf(const std::string& name)
     return folder / name;
 }
 
-bool writeWhole(const std::filesystem::path& path, const std::string& text)
+/// Closes the file too.
+bool writeWhole(int file, std::string_view text)
 {
-    std::FILE* file = std::fopen(path.c_str(), "wb");
-    if (!file) return false;
-    const bool written = std::fwrite(text.data(), 1, text.size(), file) == text.size() && std::fflush(file) == 0 &&
-        fsync(fileno(file)) == 0;
-    return std::fclose(file) == 0 && written;
+    for (ssize_t count; !text.empty() && (count = write(file, text.data(), text.size())) > 0;) text.remove_prefix(size_t(count));
+    const bool written = text.empty() && fsync(file) == 0;
+    return close(file) == 0 && written;
 }
 }
 
@@ -58,11 +57,12 @@ bool writeStored(const std::string& name, const std::string& text)
 {
     try {
         const auto path = placeOf(name);
-        auto fresh = path;
-        fresh += ".new";
-        if (!writeWhole(fresh, text)) throw std::runtime_error(fresh.string() + " cannot be written: " + std::strerror(errno));
-        std::filesystem::rename(fresh, path);
-        return true;
+        std::string fresh = path.string() + ".XXXXXX";          // a name of its own: another game may be saving too
+        const int file = mkostemp(fresh.data(), O_CLOEXEC);
+        if (file >= 0 && writeWhole(file, text) && std::rename(fresh.c_str(), path.c_str()) == 0) return true;
+        const std::string reason = std::strerror(errno);
+        if (file >= 0) std::remove(fresh.c_str());
+        throw std::runtime_error(path.string() + " cannot be written: " + reason);
     } catch (const std::exception& error) {
         trace(error.what());
         return false;

@@ -3,9 +3,12 @@
 #include "platform/files/Loader.h"
 #include "platform/files/Storage.h"
 #include <SDL_image.h>
+#include <csignal>
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <thread>
 
 namespace {
 class Files : public testing::Test {
@@ -76,9 +79,29 @@ TEST_F(Files, AFailedWriteKeepsTheOldText)
     EXPECT_EQ(readStored("save"), std::nullopt);
     EXPECT_TRUE(writeStored("save", "百钟"));
     EXPECT_EQ(readStored("save"), "百钟");
-    std::filesystem::create_directory(folder / "save.new");         // nothing can be written there
-    EXPECT_FALSE(writeStored("save", "new"));
+    const auto onAFullDisk = [] {
+        std::signal(SIGXFSZ, SIG_IGN);
+        const rlimit room{4, 4};
+        setrlimit(RLIMIT_FSIZE, &room);
+        _exit(writeStored("save", "too long"));
+    };
+    EXPECT_EXIT(onAFullDisk(), testing::ExitedWithCode(false), "");
     EXPECT_EQ(readStored("save"), "百钟");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1) << "half a file is left";
     EXPECT_FALSE(writeStored("../save", "outside"));
     EXPECT_FALSE(std::filesystem::exists(folder.parent_path() / "save"));
+}
+
+TEST_F(Files, TwoWhoSaveAtOnceLeaveOneWholeText)
+{
+    setStorageFolder(folder);
+    const std::string texts[]{std::string(50000, 'a'), std::string(300, 'b')};
+    const auto save = [&texts](const std::string& text) {
+        for (int i = 0; i < 40; ++i) {
+            ASSERT_TRUE(writeStored("save", text));
+            const auto saved = readStored("save");
+            ASSERT_TRUE(saved == texts[0] || saved == texts[1]);
+        }
+    };
+    const std::jthread one(save, texts[0]), other(save, texts[1]);
 }
