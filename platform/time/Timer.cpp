@@ -13,7 +13,7 @@ struct Alarm {
 };
 double time_ = 0;
 unsigned lastId = 0;
-std::vector<Alarm> alarms;
+auto& alarms = *new std::vector<Alarm>;         // outlives the timers that are stopped when the program ends
 
 std::vector<Alarm>::iterator find(unsigned id)
 {
