@@ -66,6 +66,8 @@ private:
     {
         TimelineChild child{&data, text(data.name()), frame(data.first()), frame(data.last())};
         if (child.last < child.first || !data.keys() || data.keys()->size() == 0) fail("has a child without a place");
+        if (!std::is_sorted(data.keys()->begin(), data.keys()->end(), [](auto* a, auto* b) { return a->frame() < b->frame(); }))
+            fail("has a child \"" + std::string(child.name) + "\" whose keys are out of order");
         child.blend = blendNamed(text(data.blend()));
         switch (data.kind()) {
         case file::Kind::Clip: child.symbol = &item(symbols_, data.target()); break;

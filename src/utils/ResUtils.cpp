@@ -1,5 +1,8 @@
 #include "utils/ResUtils.h"
 #include "ctrl/AssetManager.h"
+#include "platform/core/Log.h"
+#include "utils/interfaceParts.h"
+#include <ranges>
 
 ResUtils& ResUtils::I()
 {
@@ -12,10 +15,18 @@ void ResUtils::initalize(std::function<void()> back, std::function<void(const st
     if (initing_) throw std::runtime_error("正在初始化过程中，不能再次初始化！");
     if (inited_) return back();
     initing_ = true;
-    const std::vector<std::string> movies{common_ui, fight, gameover, howtoplay, loading, select, setting, title, win_ui};
-    movies_.load(AssetManager::I().loader(), movies, [=, this] {
-        for (const auto& movie : movies)
-            if (!movies_.hasSwf(movie)) return error(movie);
+    const auto needed = interfaceParts();
+    const auto movies = std::views::keys(needed);
+    movies_.load(AssetManager::I().loader(), {movies.begin(), movies.end()}, [=, this] {
+        try {
+            for (const auto& [movie, parts] : needed) {
+                const Movie& loaded = movies_.getSwf(movie);
+                for (const MoviePart& part : parts) part.check(loaded, movie);
+            }
+        } catch (const std::runtime_error& lack) {
+            trace(lack.what());
+            return error(lack.what());
+        }
         initing_ = false;
         inited_ = true;
         back();

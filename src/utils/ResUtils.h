@@ -18,7 +18,7 @@ public:
     static constexpr const char* title = "assets/ui/title.mov";
     static constexpr const char* win_ui = "assets/ui/win_ui.mov";         ///< LAN play
 
-    /// Loads them all, once in a run; `error` names the file that is missing or broken.
+    /// Loads them all, once in a run; `error` names the file that is missing or broken, and the part that it lacks.
     /// Throws std::runtime_error while they are being loaded already.
     void initalize(std::function<void()> back, std::function<void(const std::string&)> error);
 

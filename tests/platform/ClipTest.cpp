@@ -180,4 +180,8 @@ TEST_F(ClipPlayer, BrokenFilesAreRefused)
     loop.clip("b").clip("a");
     bytes = loop.finish();
     EXPECT_THROW(read(), std::runtime_error) << "clips that hold each other";
+    MovieBuilder backwards;
+    backwards.clip("a", 9).container("b").key(8, {}).key(2, {});
+    bytes = backwards.finish();
+    EXPECT_THROW(read(), std::runtime_error) << "keys out of order";
 }

@@ -3,6 +3,8 @@
 #include "ctrl/AssetManager.h"
 #include "data/GameData.h"
 #include "mob/GameInterfaceManager.h"
+#include "platform/files/Files.h"
+#include <fstream>
 #include <gtest/gtest.h>
 
 namespace {
@@ -66,6 +68,18 @@ INSTANTIATE_TEST_SUITE_P(Files, DamagedGame, testing::Values(
     Damage{"PadPictureThatIsNone", "assets/pad/ok.png", "assets/config/map.xml", nullptr},
     Damage{"SoundThatIsNone", "assets/sounds/step1.wav", "assets/config/map.xml", nullptr}
 ), [](auto& test) { return test.param.name; });
+
+TEST(DamagedMovie, IsRefusedWithThePartThatItLacks)
+{
+    Game game;
+    const std::string copy = game.storage / "fight.mov";
+    const auto bytes = readFile(programFolder() / "assets/ui/fight.mov");
+    std::string movie(reinterpret_cast<const char*>(bytes.data()), bytes.size());
+    for (size_t at; (at = movie.find("redbar")) != movie.npos;) movie[at] = 'b';
+    std::ofstream(copy, std::ios::binary) << movie;
+    AssetManager::I().setAssetLoader(std::make_unique<DamagedLoader>(Damage{"", "assets/ui/fight.mov", copy.c_str(), nullptr}));
+    EXPECT_TRUE(game.until([] { return Game::shows(R"(fight.mov/ui_fight/hpbarmc/bar1 has no part "redbar")"); }, 10));
+}
 
 namespace {
 /// What the settings are after a start with this save file.

@@ -13,7 +13,6 @@ public:
     void load(IAssetLoader& loader, const std::vector<std::string>& urls, std::function<void()> back,
               std::function<void(double)> process = {});
     void addSwf(const std::string& id, Movie* swf) { swfs_[id] = swf; }
-    bool hasSwf(const std::string& id) const { return swfs_.count(id); }
 
     /// All three throw std::runtime_error for what is not there.
     const Movie& getSwf(const std::string& id) const;
