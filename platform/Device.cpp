@@ -1,12 +1,14 @@
 #include "platform/Device.h"
 #include "platform/core/Guard.h"
 #include "platform/display/Stage.h"
+#include "platform/draw/Fonts.h"
 #include "platform/draw/Renderer.h"
 #include "platform/files/Loader.h"
 #include "platform/input/Input.h"
 #include "platform/sound/Mixer.h"
 #include <SDL.h>
 #include <SDL_image.h>
+#include <algorithm>
 #include <chrono>
 #include <memory>
 #include <optional>
@@ -55,8 +57,7 @@ void openWindow(const DeviceOptions& options)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
-        (options.fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     const SDL_Point size = options.width > 0 ? SDL_Point{options.width, options.height} : comfortableSize();
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
     require(window, "No window");
@@ -65,6 +66,7 @@ void openWindow(const DeviceOptions& options)
     SDL_GL_SetSwapInterval(0);              // runDevice keeps the time
     SDL_StopTextInput();                    // keys are buttons here: no input method in between
     renderer = std::make_unique<Renderer>();
+    Font::named("");                        // reads them all: a broken one is told now, not at some screen's first text
     readWindowSize();
     for (int i = 0; i < SDL_GetNumTouchDevices(); ++i)
         Stage::I().touchScreen |= SDL_GetTouchDeviceType(SDL_GetTouchDevice(i)) == SDL_TOUCH_DEVICE_DIRECT;
@@ -79,6 +81,18 @@ int drawStage()
     renderer->begin(int(stage.screenWidth), int(stage.screenHeight));
     stage.paint(*renderer, state);
     return renderer->finish();
+}
+
+bool asksForFullScreen(const SDL_Keysym& key)
+{
+    return key.sym == SDLK_F11 || (keyCode(key) == KEY_ENTER && (key.mod & KMOD_ALT));
+}
+
+void switchFullScreen()
+{
+    if (!window) return;
+    const bool full = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
+    if (SDL_SetWindowFullscreen(window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP) != 0) trace(SDL_GetError());
 }
 
 void handleWindowEvent(const SDL_WindowEvent& event)
@@ -119,6 +133,12 @@ void closeDevice()
     SDL_Quit();
 }
 
+void showError(const std::string& title, const std::string& text)
+{
+    trace(text);
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+}
+
 void quit() { ended = true; }
 
 void setLandscape(Landscape side)
@@ -130,20 +150,24 @@ void setLandscape(Landscape side)
 
 void pumpEvents()
 {
-    // The game looks at keys once a frame, so the end of a press waits until a frame has seen its beginning.
+    // The game looks at keys once a frame, so a key's next change waits until a frame has seen its last.
     static std::optional<SDL_Event> waiting;
-    bool pressed = false;
+    std::vector<Press> unseen;
     for (SDL_Event event; waiting || SDL_PollEvent(&event);) {
         if (waiting) event = *std::exchange(waiting, std::nullopt);
-        if (pressed && endsPress(event)) {
-            waiting = event;
-            return;
+        if (const auto press = pressOf(event)) {
+            if (std::ranges::any_of(unseen, [&](const Press& earlier) { return press->undoes(earlier); })) {
+                waiting = event;
+                return;
+            }
+            unseen.push_back(*press);
         }
-        pressed |= beginsPress(event);
         if (event.type == SDL_QUIT) {
             quit();
         } else if (event.type == SDL_WINDOWEVENT) {
             handleWindowEvent(event.window);
+        } else if (event.type == SDL_KEYDOWN && asksForFullScreen(event.key.keysym)) {
+            if (!event.key.repeat) switchFullScreen();
         } else {
             handleInput(event);
         }

@@ -8,21 +8,22 @@ struct DeviceOptions {
     int width = 0, height = 0;      ///< of the window; 0: what suits the screen
     bool window = true;             ///< false: no window and no drawing
     bool sound = true;
-    bool fullScreen = false;
 };
 
-/// Throws std::runtime_error when there is no window to be had. A machine without sound is no error.
+/// Throws std::runtime_error when there is no window, no OpenGL or no font to be had. A machine without sound is no error.
 void openDevice(const DeviceOptions& options);
 /// Runs the stage until the window closes or `quit` is called.
 void runDevice();
 void quit();
 void closeDevice();
+/// Tells the player in a box of the system's own, which needs neither the device nor the game's fonts. Waits for his answer.
+void showError(const std::string& title, const std::string& text);
 
 /// The two ways to hold a telephone or tablet with its wide side down. The machine chooses until one is set.
 enum class Landscape { Left, Right };
 void setLandscape(Landscape side);
 
-/// Turns waiting events of the machine into those of the stage.
+/// Turns waiting events of the machine into those of the stage. F11 and Alt+Enter switch between window and whole screen.
 void pumpEvents();
 /// Draws the stage and shows it.
 void present();

@@ -1,6 +1,5 @@
 #include "launch.h"
 #include "platform/Device.h"
-#include "platform/core/Log.h"
 #include "platform/display/Stage.h"
 
 int main()
@@ -12,7 +11,8 @@ int main()
         Stage::I().removeAll();
         closeDevice();
     } catch (const std::exception& error) {
-        trace(error.what());
+        closeDevice();
+        showError("HUNDRED BELLS", std::string("The game cannot run.\n\n") + error.what());
         return 1;
     }
 }

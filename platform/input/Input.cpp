@@ -80,14 +80,17 @@ void handleInput(const SDL_Event& event)
     }
 }
 
-bool beginsPress(const SDL_Event& event)
+std::optional<Press> pressOf(const SDL_Event& event)
 {
-    return event.type == SDL_KEYDOWN || event.type == SDL_FINGERDOWN || event.type == SDL_MOUSEBUTTONDOWN ||
-        event.type == SDL_CONTROLLERBUTTONDOWN;
-}
-
-bool endsPress(const SDL_Event& event)
-{
-    return event.type == SDL_KEYUP || event.type == SDL_FINGERUP || event.type == SDL_MOUSEBUTTONUP ||
-        event.type == SDL_CONTROLLERBUTTONUP;
+    switch (event.type) {
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: return Press{Press::Key, event.key.keysym.scancode, event.type == SDL_KEYDOWN};
+    case SDL_CONTROLLERBUTTONDOWN:
+    case SDL_CONTROLLERBUTTONUP: return Press{Press::Button, event.cbutton.button, event.type == SDL_CONTROLLERBUTTONDOWN};
+    case SDL_FINGERDOWN:
+    case SDL_MOUSEBUTTONDOWN: return Press{Press::Touch, 0, true};
+    case SDL_FINGERUP:
+    case SDL_MOUSEBUTTONUP: return Press{Press::Touch, 0, false};
+    default: return {};
+    }
 }

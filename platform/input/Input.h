@@ -1,12 +1,18 @@
 #pragma once
 #include <SDL_events.h>
+#include <optional>
 
 /// Tells the stage about one event of keyboard, mouse, touch screen or game controller.
 void handleInput(const SDL_Event& event);
 
-/// Whether a key, button or finger goes down with it, or comes up.
-bool beginsPress(const SDL_Event& event);
-bool endsPress(const SDL_Event& event);
+/// A key, button or finger goes down or comes up. All fingers count as one: any of them may be on the same button.
+struct Press {
+    enum { Key, Button, Touch } kind;
+    int number;
+    bool down;
+    bool undoes(const Press& other) const { return kind == other.kind && number == other.number && down != other.down; }
+};
+std::optional<Press> pressOf(const SDL_Event& event);
 
 /// Key number of a key, or 0 for one that the game knows nothing of.
 int keyCode(const SDL_Keysym& key);

@@ -18,6 +18,10 @@ int keyCode(const SDL_Keysym& key)
 {
     if (key.sym >= SDLK_a && key.sym <= SDLK_z) return key.sym - SDLK_a + 'A';
     // By place, since some layouts have other signs there
+    if (key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z) {
+        const int letter = key.scancode - SDL_SCANCODE_A;
+        if (SDL_GetScancodeFromKey(SDLK_a + letter) == SDL_SCANCODE_UNKNOWN) return 'A' + letter;       // it is nowhere else
+    }
     if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_9) return key.scancode - SDL_SCANCODE_1 + '1';
     if (key.scancode == SDL_SCANCODE_0) return '0';
     if (key.sym >= SDLK_KP_1 && key.sym <= SDLK_KP_9) return key.sym - SDLK_KP_1 + KEY_NUMPAD_0 + 1;

@@ -61,6 +61,7 @@ TEST_F(Input, KeysHaveTheNumbersOfTheKeyMaps)
 {
     const std::tuple<SDL_Keycode, SDL_Scancode, int> keys[]{{SDLK_a, SDL_SCANCODE_A, 65}, {SDLK_z, SDL_SCANCODE_Z, 90},
         {SDLK_a, SDL_SCANCODE_Q, 65},                       // by its sign, wherever the layout has it
+        {U'ц', SDL_SCANCODE_W, 87}, {SDLK_QUOTE, SDL_SCANCODE_W, 87},       // by its place, where the layout has none
         {SDLK_AMPERSAND, SDL_SCANCODE_1, 49}, {SDLK_0, SDL_SCANCODE_0, 48}, {SDLK_KP_0, SDL_SCANCODE_KP_0, 96},
         {SDLK_KP_9, SDL_SCANCODE_KP_9, 105}, {SDLK_LEFT, SDL_SCANCODE_LEFT, 37}, {SDLK_DOWN, SDL_SCANCODE_DOWN, 40},
         {SDLK_ESCAPE, SDL_SCANCODE_ESCAPE, 27}, {SDLK_DELETE, SDL_SCANCODE_DELETE, 46}, {SDLK_SPACE, SDL_SCANCODE_SPACE, 32}};
@@ -75,13 +76,11 @@ TEST_F(Input, KeysHaveTheNumbersOfTheKeyMaps)
     EXPECT_EQ(hear(), "");
 }
 
-TEST_F(Input, AShortPressLastsAFrame)
+TEST_F(Input, EveryPressAndEveryGapLastsAFrame)
 {
-    key(SDLK_j, SDL_SCANCODE_J, true);
-    key(SDLK_j, SDL_SCANCODE_J, false);
+    for (const bool down : {true, false, true, false}) key(SDLK_j, SDL_SCANCODE_J, down);
     key(SDLK_k, SDL_SCANCODE_K, true);
-    EXPECT_EQ(hear(1), "+74");
-    EXPECT_EQ(hear(1), "-74 +75");
+    for (const char* frame : {"+74", "-74", "+74", "-74 +75"}) EXPECT_EQ(hear(1), frame);
 }
 
 TEST_F(Input, FingersAndTheMouseAreTouches)
