@@ -43,21 +43,29 @@ void launch::showStartPicture()
 {
     AssetManager::I().loader().loadBitmap("assets/ui/start.png", [this](Image* image) {
         startPicture_ = makeRef<Picture>(image);
-        constexpr Point MIDDLE{1600, 1200};                 // every screen shows this part of it, a wide one more
-        const Point screen{Stage::I().screenWidth, Stage::I().screenHeight};
-        startPicture_->scaleX = startPicture_->scaleY = std::min(screen.x / MIDDLE.x, screen.y / MIDDLE.y);
-        startPicture_->x = (screen.x - startPicture_->width()) / 2;
-        startPicture_->y = (screen.y - startPicture_->height()) / 2;
         add(startPicture_);
+        fitStartPicture();
     }, {});
+    Stage::I().resized.add(this, [this] { fitStartPicture(); });
     ScreenRotater::I().init();
     timer_.after(2000, [this] { startMobile(); });
+}
+
+void launch::fitStartPicture()
+{
+    if (!startPicture_) return;
+    constexpr Point MIDDLE{1600, 1200};                 // every screen shows this part of it, a wide one more
+    const Point screen{Stage::I().screenWidth, Stage::I().screenHeight};
+    startPicture_->scaleX = startPicture_->scaleY = std::min(screen.x / MIDDLE.x, screen.y / MIDDLE.y);
+    startPicture_->x = (screen.x - startPicture_->width()) / 2;
+    startPicture_->y = (screen.y - startPicture_->height()) / 2;
 }
 
 void launch::startMobile()
 {
     if (startPicture_) startPicture_->removeFromParent();
     startPicture_ = nullptr;
+    Stage::I().resized.remove(this);
     Stage::I().deactivated.add(this, [] { MobileCtrler::I().pause(); });
     Stage::I().activated.add(this, [] { MobileCtrler::I().resume(); });
     Stage::I().resized.add(this, [this] {
@@ -66,7 +74,7 @@ void launch::startMobile()
     });
 
     GameInterface::instance = std::make_unique<GameInterfaceManager>();
-    GameConfig::SHOW_HOW_TO_PLAY = false;
+    GameConfig::SHOW_HOW_TO_PLAY = Stage::I().keyboard;
     UIUtils::LOCK_FONT = "Droid Sans Fallback";
     URL::MARK = "dwi_mobV2.0";
     ScreenPadAsset::load([this] {

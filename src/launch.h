@@ -18,6 +18,7 @@ public:
 private:
     ~launch() override;
     void showStartPicture();
+    void fitStartPicture();
     void startMobile();
     void buildGame();
     void startServices();

@@ -28,6 +28,7 @@ void CreditsState::build()
     ui_->add(credits ? Ref<Node>(credits) : Ref<Node>(creditsText(CREDITS)));
 
     btnGroup_ = makeRef<SetBtnGroup>();
+    btnGroup_->startX = 365;                // in the middle, where no touch pad lies
     btnGroup_->setBtnData({{"BACK", "返回"}});
     btnGroup_->selected.add(this, [](const std::string&) { MainGame::I().goMenu(); });
     btnGroup_->y = SIZE.y - 150;

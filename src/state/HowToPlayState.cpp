@@ -9,6 +9,10 @@
 #include "platform/display/TextField.h"
 #include "utils/ResUtils.h"
 
+namespace {
+constexpr double KEY_WIDTH = 42;         // what the narrowest key has room for
+}
+
 void HowToPlayState::build()
 {
     ui_ = ResUtils::I().createDisplayObject(ResUtils::howtoplay, "movie_howtoplay");
@@ -41,7 +45,11 @@ void HowToPlayState::showKeys()
     for (auto& [name, code] : fields) {
         auto* text = ui_->child<TextField>(name);
         const std::string key = PelKeyCode::code2name(code);
-        if (text && !key.empty()) text->setText(key);
+        if (!text || key.empty()) continue;
+        text->setText(key);
+        const double scale = std::min(1.0, KEY_WIDTH / text->textWidth());
+        text->y += text->textHeight() * (1 - scale) / 2;
+        text->scaleX = text->scaleY = scale;
     }
 }
 

@@ -14,6 +14,7 @@ void SettingState::build()
 {
     ui_ = ResUtils::I().createDisplayObject(ResUtils::setting, "stg_set_ui");
     btnGroup_ = makeRef<SetBtnGroup>();
+    btnGroup_->startX = 265;                // between the touch pad's arrow and its buttons, in any window
     btnGroup_->startY = 30;
     btnGroup_->endY = 550;
     btnGroup_->gap = 70;

@@ -1,5 +1,6 @@
 #include "ui/SetCtrlBtnUI.h"
 #include "GameConfig.h"
+#include "ctrl/GameRender.h"
 #include "data/GameData.h"
 #include "input/GameInputer.h"
 #include "pel/input/PelKeyCode.h"
@@ -47,6 +48,7 @@ SetCtrlBtnUI::~SetCtrlBtnUI() { destory(); }
 void SetCtrlBtnUI::destory()
 {
     Stage::I().key.remove(this);
+    GameRender::remove(this);
     btnGroup_->destory();
 }
 
@@ -97,30 +99,47 @@ void SetCtrlBtnUI::setAll()
 {
     btnGroup_->keyEnable = false;
     setKeyIndex_ = 0;
+    keysBefore_ = tmpKeyConfig_;
     Stage::I().key.add(this, [this](const KeyEvent& key) {
         if (key.down) takeKey(unsigned(key.code));
+    });
+    GameInputer::anyKey(1);                                 // what has chosen this is still down
+    GameRender::add(this, [this] {
+        if (GameInputer::anyKey(1)) giveUp();               // a pad or a controller, which have no keys to give
     });
     askForKey();
 }
 
 void SetCtrlBtnUI::askForKey()
 {
-    if (setKeyIndex_ < keyMappings_.size()) {
-        const auto& key = keyMappings_[setKeyIndex_].key;
-        dialog_.show(key.name, key.cn);
-        return;
-    }
-    dialog_.hide();
-    Stage::I().key.remove(this);
-    GameInputer::clearInput();                              // the last key is still down and may mean "select"
-    btnGroup_->keyEnable = true;
+    if (setKeyIndex_ == keyMappings_.size()) return stopAsking();
+    const auto& key = keyMappings_[setKeyIndex_].key;
+    dialog_.show(key.name, key.cn);
 }
 
 void SetCtrlBtnUI::takeKey(unsigned code)
 {
+    GameInputer::clearInput();                              // here the key means nothing else
+    if (code == KEY_ESCAPE) return giveUp();
     if (PelKeyCode::code2name(code).empty()) return;        // this key cannot be used
     auto& mapping = keyMappings_[setKeyIndex_++];
     tmpKeyConfig_.*mapping.key.field = code;
     mapping.setKey(code);
     askForKey();
+}
+
+void SetCtrlBtnUI::giveUp()
+{
+    tmpKeyConfig_ = keysBefore_;
+    showKeys();
+    GameInputer::select(GameInputType::MENU, 1);            // the button that ends it doesn't begin it again
+    stopAsking();
+}
+
+void SetCtrlBtnUI::stopAsking()
+{
+    dialog_.hide();
+    Stage::I().key.remove(this);
+    GameRender::remove(this);
+    btnGroup_->keyEnable = true;
 }

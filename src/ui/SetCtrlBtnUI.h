@@ -24,12 +24,15 @@ private:
     void setAll();
     void askForKey();
     void takeKey(unsigned code);
+    /// Takes back the keys that were given so far.
+    void giveUp();
+    void stopAsking();
 
     Ref<Clip> ui_;
     Ref<SetBtnGroup> btnGroup_;
     SetBtnDialog dialog_;
     std::vector<KeyMapping> keyMappings_;
     KeyConfigVO* keyConfig_ = nullptr;
-    KeyConfigVO tmpKeyConfig_;
+    KeyConfigVO tmpKeyConfig_, keysBefore_;
     size_t setKeyIndex_ = 0;                    ///< the key that is asked for
 };

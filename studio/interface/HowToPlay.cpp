@@ -39,6 +39,7 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
         const double width = text(c, 26, 52, "玩法说明", {.size = 40, .rim = 4, .spacing = 4});
         text(c, 44 + width, 51, "HOW TO PLAY", {.size = 27, .font = capitals, .colour = gold, .spacing = 2});
     });
+    movie.picture("teach.skip", {-100, -24, 200, 34}, [](cairo_t* c) { escapeHint(c, "跳过", "SKIP"); });
     movie.picture("teach.ring", {-60, -44, 120, 96}, .5, [](cairo_t* c) { light(c, 0, 3, 44, gold, 1); });
     movie.picture("teach.table", {0, 410, 16, 200}, 1, [](cairo_t* c) {
         box(c, {0, 420, 16, 190}, night, .8);
@@ -49,6 +50,7 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
         movie.clip("movie_howtoplay", frames).label("destory", 1).stop(1).label("skip", skip).stop(frames).complete(frames);
     screen.clip("teach_ground", "", 2);
     screen.picture("teach.title", 2);
+    screen.picture("teach.skip", 30).at(720, 44);
     screen.picture("teach.table", 2).at({.x = -60, .scaleX = 60});
     for (size_t i = 0; i < std::size(chapters); ++i) {
         const Chapter& chapter = chapters[i];

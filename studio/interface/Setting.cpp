@@ -13,14 +13,14 @@ void smith(MovieBuilder& movie, const Cast& cast)
     movie.picture("smith", {-170, -480, 340, 490}, 1.5, [&](cairo_t* c) {
         Pose pose = cast.pose("cross");
         pose.mood = Pose::Mood::Smile;
-        cairo_scale(c, -2, 2);
+        cairo_scale(c, 1.8, 1.8);
         figure(c, pose, cast.fighter("M128").forms[0], white, .7);
     });
     movie.picture("smith.light", {-200, -200, 400, 400}, .25, [](cairo_t* c) { light(c, 0, 0, 200, hue(0x4ac0b8)); });
     auto& breath = movie.clip("smith_breath", 70);
     breath.picture("smith").key(35, {.scaleY = 1.012}, Curve::InOut).key(70, {}, Curve::InOut);
     auto& smith = movie.clip("brelvic", 32).stop(1).label("key_fadin", 2).stop(16).label("key_fadout", 17).stop(32);
-    smith.clip("smith_breath").key(2, {}).key(16, {.x = 330}, Curve::In).stay(17).key(32, {}, Curve::Back);
+    smith.clip("smith_breath").key(2, {}).key(16, {.x = -330}, Curve::In).stay(17).key(32, {}, Curve::Back);
 }
 
 struct KeyPlace {
@@ -82,6 +82,8 @@ void keyPage(MovieBuilder& movie)
     ask.container("ct_msg").at(400, 260);
     ask.container("ct_keyname").at(400, 312);
     ask.text("txt", {.font = running, .size = 20, .colour = goldCode, .align = file::Align::Centre, .width = 800}).at(0, 346);
+    movie.picture("ask.leave", {-100, -24, 200, 34}, [](cairo_t* c) { escapeHint(c, "取消", "CANCEL"); });
+    ask.picture("ask.leave").at(710, 380);
 }
 }
 
@@ -91,15 +93,15 @@ void drawSetting(MovieBuilder& movie, const Cast& cast)
     smith(movie, cast);
     keyPage(movie);
 
-    movie.picture("setting.panel", {0, 0, 620, 600}, .75, [](cairo_t* c) {
-        polygon(c, {{0, 0}, {610, 0}, {540, 600}, {0, 600}}, night, .55);
-        polygon(c, {{610, 0}, {614, 0}, {544, 600}, {540, 600}}, gold);
+    movie.picture("setting.panel", {120, 0, 680, 600}, .75, [](cairo_t* c) {
+        polygon(c, {{196, 0}, {800, 0}, {800, 600}, {126, 600}}, night, .55);
+        polygon(c, {{192, 0}, {196, 0}, {126, 600}, {122, 600}}, gold);
     });
     auto& screen = movie.clip("stg_set_ui");
     screen.clip("setting_ground");
-    screen.picture("smith.light").at({.x = 680, .y = 330, .scaleX = 1.3, .scaleY = 1.6, .alpha = .6}).blend("add");
+    screen.picture("smith.light").at({.x = 80, .y = 350, .scaleX = 1.3, .scaleY = 1.6, .alpha = .6}).blend("add");
     screen.picture("setting.panel");
-    screen.clip("brelvic", "brelvic").at(684, 600);
+    screen.clip("brelvic", "brelvic").at(76, 600);
 
     movie.picture("option.arrow", {-20, -16, 24, 28}, [](cairo_t* c) { plate(c, {{-15, -2}, {-4, -11}, {-4, 7}}, gold, 2.2); });
     movie.clip("txt_arrow_mc").picture("option.arrow");

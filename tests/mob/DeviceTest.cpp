@@ -15,7 +15,11 @@
 
 namespace {
 struct Machine {
-    Machine() { openDevice({.window = false, .sound = false}); }
+    Machine()
+    {
+        openDevice({.window = false, .sound = false});
+        Stage::I().keyboard = false;
+    }
     ~Machine() { closeDevice(); }
 };
 
@@ -28,14 +32,16 @@ public:
     }
     void plugIn()
     {
-        place_ =
+        const int place =
             SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
-        stick_ = SDL_JoystickOpen(place_);
+        stick_ = SDL_JoystickOpen(place);
     }
     void unplug()
     {
+        const SDL_JoystickID id = SDL_JoystickInstanceID(stick_);
         SDL_JoystickClose(std::exchange(stick_, nullptr));
-        SDL_JoystickDetachVirtual(place_);
+        for (int place = 0; place < SDL_NumJoysticks(); ++place)
+            if (SDL_JoystickGetDeviceInstanceID(place) == id) SDL_JoystickDetachVirtual(place);
     }
     void hold(SDL_GameControllerButton button, bool down) { SDL_JoystickSetVirtualButton(stick_, button, down); }
     void lean(SDL_GameControllerAxis axis, Sint16 value) { SDL_JoystickSetVirtualAxis(stick_, axis, value); }
@@ -48,11 +54,10 @@ public:
     }
 
 private:
-    int place_ = -1;
     SDL_Joystick* stick_ = nullptr;
 };
 
-/// The game, at its title, on a machine with touch screen and game controllers, but no window.
+/// The game, at its title, on a machine with touch screen and game controllers, but no keyboard and no window.
 class Devices : public testing::Test {
 protected:
     const Machine machine;
@@ -94,6 +99,48 @@ TEST_F(Devices, FirstControllerPlaysAndComesBack)
     controller.push(game, SDL_CONTROLLER_BUTTON_BACK);
     game.run(0.5);
     EXPECT_TRUE(Game::shows("TITLE")) << "the back button asks whether to leave";
+}
+
+TEST_F(Devices, SecondControllerPlaysWhenTheFirstHasLeft)
+{
+    Controller first, second;
+    first.plugIn();
+    second.plugIn();
+    game.run(0.1);
+    first.unplug();
+    game.run(0.1);
+    second.push(game, SDL_CONTROLLER_BUTTON_Y);
+    EXPECT_TRUE(Game::shows("VS CPU"));
+}
+
+TEST_F(Devices, NobodyIsCaughtInTheQuestionForKeys)
+{
+    Controller controller;
+    controller.plugIn();
+    game.run(0.1);
+    MainGame::I().goOption();
+    EXPECT_FALSE(Game::shows("KEY SET"));
+    MainGame::I().goMenu();
+    Stage::I().keyboard = true;
+    MainGame::I().goOption();
+    controller.push(game, SDL_CONTROLLER_BUTTON_A);
+    game.run(0.5);
+
+    const std::function<void()> waysOut[]{
+        [&] { game.press(KEY_ESCAPE); },
+        [&] { controller.push(game, SDL_CONTROLLER_BUTTON_BACK); },
+        [&] { controller.push(game, SDL_CONTROLLER_BUTTON_A); },
+        [&] { tap({0.5, 0.5}), tap({0.93, 0.74}); },
+    };
+    for (const auto& leave : waysOut) {
+        controller.push(game, SDL_CONTROLLER_BUTTON_A);
+        game.press(KEY_HOME);
+        game.press('J');
+        ASSERT_TRUE(Game::shows("请按下一个键设置【左】"));
+        leave();
+        EXPECT_FALSE(Game::shows("PUSH A KEY"));
+        EXPECT_FALSE(Game::shows("HOME")) << "half a set of keys is not kept";
+    }
 }
 
 TEST_F(Devices, ControlsOfAControllerCanBeLearned)

@@ -9,6 +9,7 @@
 #include "state/CongratulateState.h"
 #include "state/CreditsState.h"
 #include "state/GameOverState.h"
+#include "state/HowToPlayState.h"
 #include "state/LoadingState.h"
 #include "state/LogoState.h"
 #include "state/MenuState.h"
@@ -29,6 +30,9 @@ struct Road : testing::Test {
         game.run(0.5);
         for (int i = 0; i < entry; ++i) game.press(KEY_DOWN);
         game.press(KEY_ENTER);
+        if (entry != ACRADE) return;
+        ASSERT_TRUE(reaches<HowToPlayState>());
+        pick();                         // skips it
     }
     template <class Screen> testing::AssertionResult reaches(double seconds = 30)
     {

@@ -39,6 +39,7 @@ void handle(const ControllerEvent& event)
         GameInterfaceManager::config.updateJoyConfig();
     } else if (event.kind == ControllerEvent::Removed) {
         std::erase_if(controllers, [&event](auto& controller) { return controller.id == event.id; });
+        GameInterfaceManager::config.updateJoyConfig();
     } else if (known && event.kind == ControllerEvent::Control) {
         known->controls.at(event.control) = event.value;
     }
