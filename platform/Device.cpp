@@ -52,6 +52,8 @@ SDL_Point comfortableSize()
 void openWindow(const DeviceOptions& options)
 {
     require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0, "No screen");
+    if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+        trace("No screen was found: the game runs where nobody sees it.");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
