@@ -5,6 +5,8 @@
 void GameRender::initlize()
 {
     Stage::I().frame.add(&functions_, [] {
-        if (isRender) functions_.each([](const auto& function) { guarded("GameRender", function); });
+        if (!isRender) return;
+        ++frames;
+        functions_.each([](const auto& function) { guarded("GameRender", function); });
     });
 }

@@ -58,6 +58,7 @@ void GameCtrl::startGame()
 void GameCtrl::doStartGame()
 {
     fightRandom().seed(fightSeed.value_or(showRandom().bits()));
+    GameRender::frames = 0;
     isPauseGame_ = false;
     GameInputer::enabled = true;
     gameRunData.reset();

@@ -3,7 +3,6 @@
 #include "fighter/ctrler/FighterAttackerCtrler.h"
 #include "fighter/script/FighterRoot.h"
 #include "platform/core/Random.h"
-#include "platform/time/Timer.h"
 
 /// The frame scripts of a clip inside a fighter's movie, with what they can reach.
 /// Whatever is asked for and not there throws ScriptError, which ends the script. Chance in a fight comes from `fightRandom()`,

@@ -1,4 +1,5 @@
 #include "fighter/script/MovieScript.h"
+#include "GameConfig.h"
 #include "ctrl/GameRender.h"
 #include "platform/core/Guard.h"
 #include <algorithm>
@@ -13,6 +14,8 @@ Node& MovieScript::child(std::string_view name) const
     if (Node* const child = clip_->child(name)) return *child;
     throw ScriptError("no child " + std::string(name));
 }
+
+double MovieScript::now() { return double(GameRender::frames) * 1000 / GameConfig::FPS_GAME; }
 
 void MovieScript::listen(std::string_view name, std::function<void()> function)
 {
