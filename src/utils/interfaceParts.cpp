@@ -32,19 +32,21 @@ MoviePart fightUI()
 {
     const Parts face{holder("ct")}, faces{holder("face", face), holder("face2", face), holder("face3", face)};
     const Parts health{any("bar"), any("redbar")}, energy{holder("txtmc"), holder("barmc", {clip("bar")})};
+    const Parts mark{label("in_varsel"), label("in_tessic")}, wins{clip("w1", mark), clip("w2", mark)};
     const Parts gauge{holder("barmc", {holder("bar", {any("bar1"), any("bar2"), any("bar3"), any("bar4")})}),
                       holder("numc", {clip("txtmc")}), holder("facemc", face)};
     const Parts hits{holder("ct"), label("fadin"), label("update"), label("fadout")};
     return clip("ui_fight", {
         fadingBar("hpbarmc", 46, {holder("face1", faces), holder("face2", faces), holder("bar1", health), holder("bar2", health),
-                                  holder("energy1", energy), holder("energy2", energy), holder("win_p1"), holder("win_p2"),
-                                  holder("timemc", {any("wuxian")}), holder("scoremc", {holder("ct")})}),
+                                  holder("energy1", energy), holder("energy2", energy), holder("win_p1", wins),
+                                  holder("win_p2", wins), holder("timemc", {any("wuxian")}), holder("scoremc", {holder("ct")})}),
         fadingBar("fzqi1", 38, gauge),
         fadingBar("fzqi2", 38, gauge),
         clip("hits1", hits),
         clip("hits2", hits),
         clip("startKOmc", {script("startKOmc"), label("start"), label("start_final"), label("ko"), label("timeover"),
-                           label("drawgame"), label("winner"), during(200, 210, clip("winnermc", {script("winnermc")}))}),
+                           label("drawgame"), label("winner"), label("stop"),
+                           during(200, 210, clip("winnermc", {script("winnermc")}))}),
     });
 }
 }
