@@ -1,5 +1,6 @@
 #include "studio/Studio.h"
 #include "studio/fighter/Draft.h"
+#include "studio/fighter/DrawingSheet.h"
 #include "studio/fighter/Sheet.h"
 #include "studio/interface/ShowClip.h"
 #include <algorithm>
@@ -17,6 +18,10 @@ int studioCommand(const std::vector<std::string>& words)
         drawSheet(root, words[1], words[2], words.size() == 4);
         return 0;
     }
+    if (command == "drawings" && words.size() >= 2) {
+        drawDrawings(root, words[1], {words.begin() + 2, words.end()});
+        return 0;
+    }
     if (command == "picture" && words.size() == 5) {
         showClip(words[1], words[2], std::stoi(words[3]), words[4]);
         return 0;
@@ -25,5 +30,6 @@ int studioCommand(const std::vector<std::string>& words)
                              "  studio PROJECT ASSETS             make all content that is out of date\n"
                              "  studio draft M010                 print a first content file, read off the movie's scripts\n"
                              "  studio sheet M010 out.png [--boxes]   draw every sequence of a movie, with its boxes\n"
+                             "  studio drawings out.png [M010] [bell circles.owl:20 ...]   draw drawings with their boxes\n"
                              "  studio picture build/assets/ui/title.mov stg_title 50 out.png   show a clip as the game does");
 }

@@ -7,9 +7,9 @@
 namespace {
 std::vector<std::string> wordsOf(const std::string& line)
 {
-    std::istringstream stream(line.substr(0, line.find('#')));
+    std::istringstream stream(line);
     std::vector<std::string> words;
-    for (std::string word; stream >> word;) words.push_back(word);
+    for (std::string word; stream >> word && word[0] != '#';) words.push_back(word);
     return words;
 }
 
@@ -65,7 +65,7 @@ private:
             timeline_->line = line_, timeline_->name = "mc";
         } else if (key == "shot") {
             need(3, "shot CHILD DRAWING");
-            form().shots.push_back({line_, words[1], words[2]});
+            form().shots.push_back({line_, words[1], readDrawing(words[2])});
         } else if (key == "clip") {
             readClip(words);
         } else {
@@ -120,14 +120,19 @@ private:
             if (!frames) content_.fail(line_, "\"" + word + "\": write ID@FIRST-LAST");
             blow.first = frames->first, blow.last = frames->last ? frames->last : frames->first;
         }
-        if (drawing != word.npos) {
-            const std::string text = word.substr(drawing + 1);
-            const size_t size = text.find(':'), sign = text.find_first_of("+-");
-            blow.drawing = text.substr(0, std::min(size, sign));
-            if (size != text.npos) blow.size = std::atof(text.c_str() + size + 1);
-            if (sign != text.npos) blow.distance = std::atof(text.c_str() + sign);
-        }
+        if (drawing != word.npos) blow.drawing = readDrawing(word.substr(drawing + 1));
+        if (blow.id.empty() && (!blow.first || blow.drawing.empty()))
+            content_.fail(line_, "\"" + word + "\": what is only seen is written @FIRST-LAST=DRAWING");
         return blow;
+    }
+
+    Drawing readDrawing(const std::string& word)
+    {
+        try {
+            return Drawing::read(word);
+        } catch (const std::runtime_error& error) {
+            content_.fail(line_, error.what());
+        }
     }
 
     /// Works out the last frames that are left out, and refuses what overlaps.

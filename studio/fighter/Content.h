@@ -1,15 +1,14 @@
 #pragma once
+#include "studio/fighter/Drawing.h"
 #include <optional>
 #include <string>
 #include <vector>
 
 /// A blow that stands on a timeline: "k1", "k1@371-373", "bs=pillar", "bs@900-940=pillar:30+60".
 struct Blow {
-    std::string id;
+    std::string id;                     ///< empty: the drawing is only seen
     int first = 0, last = 0;            ///< 0: when the movement strikes
-    std::string drawing;                ///< what hits instead of the figure's limb or weapon
-    double size = 0;                    ///< of the drawing, a radius; 0: as strong as the blow
-    double distance = 0;                ///< of the drawing, ahead of its usual place
+    Drawing drawing;                    ///< what hits instead of the figure's limb or weapon
 };
 
 /// One line of a timeline: "砍1 367-380 jab k1@371-373". A line without a label goes on with the sequence above.
@@ -37,7 +36,8 @@ struct Content {
 
     struct Shot {
         int line;
-        std::string child, drawing;
+        std::string child;
+        Drawing drawing;
     };
     struct Form {
         Timeline clip;

@@ -62,7 +62,7 @@ void makeFighterMovie(const std::string& root, const std::string& fighter, const
         const Look& look = who.forms[std::min(i, who.forms.size() - 1)];
         const std::string figure = "form" + number;
         addFigure(movie, figure, look);
-        Workshop shop{movie, Moves::of(root), content, who, look, *own, script, figure, {movie, look, who.colour}};
+        Workshop shop{movie, Moves::of(root), content, who, look, *own, script, figure, {movie, look, who}};
         FormMaker(shop, usual, form, scripts).make();
         stage.clip(figure + ".mc", "mc", int(i) + 2, int(i) + 2);
         addFaces(movie, look, *own);

@@ -60,6 +60,7 @@ void FormMaker::make()
         if (call.name == "setHitTarget" || call.name == "overlapsTarget") placeChecker(call);
         if (call.name == "moveTarget") placeGrip(call);
     }
+    shop_.shots.finish();
     sweep();
     placeRanges();
 }
@@ -139,27 +140,23 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
 {
     const ClipScripts::Hit* hit = shop_.scripts.hit(child);
     if (!hit) throw std::runtime_error(call.where() + "\"" + child + "\" stands for no hit definition, so it can't be fired");
-    std::string drawing = Shots::flying(shop_.fighter.theme);
+    Drawing drawing{Shots::flying(shop_.fighter.theme)};
     for (const Content::Shot& shot : form_.shots)
-        if (shot.child == child) {
-            if (!Shots::known(shot.drawing)) shop_.content.fail(shot.line, "there is no drawing \"" + shot.drawing + "\"");
-            drawing = shot.drawing;
-        }
+        if (shot.child == child) drawing = shot.drawing;
     // flies as its speed points
     const double across = call.speed("x"), down = call.speed("y");
     const double angle = std::round(std::atan2(down, across == 0 ? 5 : across) * 180 / M_PI);
     const int step = int(std::hypot(fastest(call.field("x")), fastest(call.field("y"))));
-    std::string name = "bullet." + drawing;
-    for (const double part : {shotSize(hit->power), angle, double(step)}) name += "." + std::to_string(int(part));
+    std::string name = "bullet." + drawing.text();
+    for (const double part : {drawing.bulletRadius(hit->power), angle, double(step)}) name += "." + std::to_string(int(part));
     if (shop_.movie.hasClip(name)) return name;
 
-    const Shot shot = shop_.shots.make(drawing, shotSize(hit->power)), end = shop_.shots.make("burst", shotSize(hit->power));
     constexpr int turn = 12, burst = 8;
     ClipBuilder& bullet =
         shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
-    bullet.film(shot.filmOver(turn), 1, turn).at({.scaleX = shot.scale, .scaleY = shot.scale, .rotation = angle});
-    bullet.film(end.filmOver(burst), turn + 1, turn + burst).at({.scaleX = end.scale, .scaleY = end.scale});
-    const Rect& box = shot.box;         // and the way of one tick behind it, so that it passes through nobody
+    const Rect box = shop_.shots.fly(bullet, drawing, hit->power, angle, turn);
+    shop_.shots.burst(bullet, drawing, hit->power, turn + 1, turn + burst);
+    // its box, and the way of one tick behind it, so that it passes through nobody
     bullet.area("main", Matrix::place(0, 0, 1, 1, angle) * Rect{box.x - step, box.y, box.width + step, box.height});
     return name;
 }

@@ -19,7 +19,7 @@ std::vector<Product> fighterProducts(const std::string& root)
     for (const std::string& fighter : fighterMovies(root)) {
         products.push_back({"fighter/" + fighter + ".mov",
             {"movies/" + fighter, "content/figures", "content/roster.json", "content/fighter.template", "studio/draw",
-                "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs"},
+                "studio/drawings", "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs"},
             [=](const std::string& path) { makeFighterMovie(root, fighter, path); }});
         for (Product& face : faceProducts(root, fighter)) products.push_back(std::move(face));
     }

@@ -1,152 +1,67 @@
 #include "studio/fighter/Shots.h"
-#include "studio/draw/Effects.h"
-#include "studio/draw/Parts.h"
-#include <algorithm>
-#include <cmath>
+#include "studio/drawings/Catalogue.h"
+#include "studio/drawings/Reel.h"
+#include "studio/drawings/Schedule.h"
 #include <numbers>
 
+using namespace drawings;
+using Frames = Schedule::Frames;
+
 namespace {
-constexpr double pi = std::numbers::pi;
+/// A drawing as one fighter shows it.
+struct Shown {
+    Shown(MovieBuilder& movie, const Fighter& fighter, const Drawing& drawing, double size)
+        : easel(movie, drawing.colour.value_or(fighter.colour)), size(size),
+          seed(fighter.id.empty() ? 0 : fighter.id.back() - '0'), power(named(Catalogue::get().powers, drawing.name)),
+          scene(named(Catalogue::get().scenes, drawing.name)), thing(named(Catalogue::get().things, drawing.name)),
+          life(thing ? named(Catalogue::get().lives, drawing.life.empty() ? thing->life : drawing.life) : nullptr)
+    {
+    }
 
-struct Painting {
-    cairo_t* c;
-    double size, age;                   // age from 0 to 1
-    Colour colour;
-    const Look& look;
-};
-struct Kind {
-    const char* name;
-    int frames;
-    Shot::Course course;
-    Shot::Place place;
-    Rect reach, box;                    // what is drawn and what hits, in sizes
-    void (*draw)(const Painting&);
-};
+    /// Of a scene or a thing.
+    Sprites at(const Life::Moment& now) const
+    {
+        if (scene) return {scene->at(easel, size, now.age, seed)};
+        Actor actor(easel, *thing, size);
+        life->show(actor, now);
+        return actor.shown;
+    }
 
-void turned(cairo_t* c, double angle) { cairo_rotate(c, angle); }
-
-const Kind kinds[]{
-    {"ball", 6, Shot::Loops, Shot::Hand, {-2.3, -2.3, 4.6, 4.6}, {-1, -1, 2, 2},
-        [](const Painting& p) { ball(p.c, p.size, p.colour, p.age); }},
-    {"wave", 4, Shot::Loops, Shot::Hand, {-1.9, -1.7, 3.4, 3.4}, {-.6, -1, 1.3, 2},
-        [](const Painting& p) { wave(p.c, p.size, p.colour, .3 + .3 * p.age); }},
-    {"fire", 6, Shot::Loops, Shot::Hand, {-2.9, -1.7, 4.6, 3.4}, {-1.1, -.8, 2, 1.6},
-        [](const Painting& p) {
-            cairo_save(p.c);
-            turned(p.c, -pi / 2);
-            fire(p.c, p.size, p.colour, .3 + .25 * p.age, int(p.age * 12));
-            cairo_restore(p.c);
-            ball(p.c, p.size * .5, hot(p.colour, .3), p.age);
-        }},
-    {"ice", 3, Shot::Loops, Shot::Hand, {-1.6, -1.6, 3.4, 3.2}, {-.4, -.7, 1.8, 1.4},
-        [](const Painting& p) {
-            turned(p.c, pi / 2);
-            cairo_scale(p.c, .38, 1);
-            ice(p.c, p.size, p.colour, .3 + .1 * p.age);
-        }},
-    {"lightning", 5, Shot::Loops, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2},
-        [](const Painting& p) {
-            lightning(p.c, p.size, p.colour, .5 * p.age);
-            ball(p.c, p.size * .42, p.colour, p.age);
-        }},
-    {"stone", 8, Shot::Loops, Shot::Hand, {-1.3, -1.3, 2.6, 2.6}, {-.9, -.9, 1.8, 1.8},
-        [](const Painting& p) {
-            Pen pen(p.c);
-            turned(p.c, p.age * 2 * pi);
-            Outline edge;
-            for (int i = 0; i < 7; ++i) {
-                const double radius = p.size * (.82 + .3 * scatter(i, 2));
-                edge.push_back({radius * std::cos(i * 2 * pi / 7), radius * std::sin(i * 2 * pi / 7), true});
-            }
-            pen.shape(edge, blend(p.colour, rgb("#8a7660"), .55), p.size * .09, {p.size * .3, -p.size * .3});
-        }},
-    {"smoke", 8, Shot::Loops, Shot::Hand, {-1.6, -1.6, 3.2, 3.2}, {-.9, -.9, 1.8, 1.8},
-        [](const Painting& p) {
-            turned(p.c, p.age * 2 * pi);
-            for (int arm = 0; arm < 4; ++arm) { // a whirl
-                turned(p.c, pi / 2);
-                fill(p.c, lock(p.size * .15, 0, p.size * 1.25, p.size * .1, p.size * .8, -.3), deep(p.colour));
-                fill(p.c, lock(p.size * .15, 0, p.size * 1.15, p.size * .08, p.size * .6, -.3),
-                    arm % 2 ? p.colour : hot(p.colour, .5));
-            }
-        }},
-    {"ring", 5, Shot::Loops, Shot::Hand, {-1.4, -1.7, 2.8, 3.4}, {-.6, -1.1, 1.2, 2.2},
-        [](const Painting& p) {
-            cairo_scale(p.c, .5, 1);
-            ring(p.c, p.size, p.colour, .28 + .2 * p.age, 1);
-            ring(p.c, p.size, p.colour, .1 + .18 * p.age, 1);
-        }},
-    {"arrow", 1, Shot::Loops, Shot::Hand, {-2.2, -.6, 3.6, 1.2}, {-1, -.4, 2.2, .8},
-        [](const Painting& p) {
-            Pen pen(p.c);
-            const double s = p.size;
-            fill(p.c, lock(0, 0, -s * 2.1, 0, s * .35), p.colour, .5);
-            pen.shape({{-s * 1.1, -s * .07, true}, {s * .7, -s * .07, true}, {s * .7, s * .07, true}, {-s * 1.1, s * .07, true}},
-                rgb("#8a5a3a"), s * .06, flatLight);
-            pen.shape({{s * .6, -s * .26, true}, {s * 1.2, 0, true}, {s * .6, s * .26, true}}, rgb("#d6e3f7"), s * .07,
-                {s * .1, -s * .1});
-            for (const int side : {-1, 1})
-                pen.shape({{-s * .7, 0, true}, {-s * 1.15, side * s * .26, true}, {-s * 1.3, side * s * .26, true},
-                              {-s * 1.05, 0, true}},
-                    p.colour, s * .05, flatLight);
-        }},
-    {"weapon", 8, Shot::Loops, Shot::Hand, {-2, -2, 4, 4}, {-1, -1, 2, 2},
-        [](const Painting& p) {
-            if (p.look.weapon.empty()) return ball(p.c, p.size, p.colour, p.age);
-            turned(p.c, p.age * 2 * pi);
-            const double scale = 2 * p.size / p.look.reach;
-            cairo_scale(p.c, scale, scale);
-            cairo_translate(p.c, 0, -p.look.reach / 2);
-            Pen pen(p.c);
-            drawPart(pen, p.look, file::BodyPart::Weapon);
-        }},
-    {"burst", 7, Shot::Once, Shot::Hand, {-2.2, -2.2, 4.4, 4.4}, {-1, -1, 2, 2},
-        [](const Painting& p) { burst(p.c, p.size, p.colour, p.age * .9); }},
-    {"slash", 6, Shot::Once, Shot::Hand, {-1.6, -1.7, 3.2, 3.4}, {-.3, -1, 1.4, 2},
-        [](const Painting& p) { slash(p.c, p.size, p.colour, p.age * .85); }},
-    {"beam", 4, Shot::Lasts, Shot::Hand, {-3, -3, 24, 6}, {0, -1, 18, 2},
-        [](const Painting& p) { beam(p.c, p.size, p.colour, .12 + .76 * p.age, p.size * 18); }},
-    {"frost", 6, Shot::Lasts, Shot::Ground, {-1.8, -2.4, 18, 3}, {-1.2, -1.8, 16.5, 1.9},
-        [](const Painting& p) {
-            for (int i = 7; i >= 0; --i) {      // crystals that run along the ground
-                cairo_save(p.c);
-                cairo_translate(p.c, p.size * 2 * i, 0);
-                const double age = std::min(.75, .05 + p.age * .5 + .2 * scatter(i, int(p.age * 6)));
-                ice(p.c, p.size * (1.1 + .5 * scatter(i, 4)), p.colour, age, i);
-                cairo_restore(p.c);
-            }
-        }},
-    {"blaze", 8, Shot::Once, Shot::Ground, {-1.7, -2.9, 3.4, 3.6}, {-.8, -1.7, 1.6, 1.8},
-        [](const Painting& p) { fire(p.c, p.size, p.colour, .1 + .85 * p.age); }},
-    {"spikes", 8, Shot::Once, Shot::Ground, {-1.9, -1.9, 3.8, 2.4}, {-1, -1.3, 2, 1.4},
-        [](const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95); }},
-    {"storm", 7, Shot::Once, Shot::Ground, {-1.8, -5.6, 3.6, 6.6}, {-.7, -4.6, 1.4, 4.6},
-        [](const Painting& p) {
-            const int flash = int(p.age * 7);
-            for (int i = 0; i < 3; ++i)
-                bolt(p.c, (scatter(i, flash) - .5) * p.size * 1.6, -p.size * 5.2, (scatter(i, flash + 3) - .5) * p.size * .8, 0,
-                    p.size * .3, p.colour, std::min(1.0, 2.4 * (1 - p.age)), i + flash * 3, 1);
-            light(p.c, 0, -p.size * .3, p.size * 1.6, p.colour, 1 - p.age);
-            ring(p.c, p.size, p.colour, p.age);
-        }},
-    {"rocks", 9, Shot::Once, Shot::Ground, {-2.6, -3, 5.2, 3.6}, {-1.1, -1.7, 2.2, 1.8},
-        [](const Painting& p) { stone(p.c, p.size, blend(p.colour, rgb("#8a7660"), .5), p.age * .95); }},
-    {"pillar", 8, Shot::Lasts, Shot::Ground, {-2, -6.4, 4, 7.2}, {-.7, -5.4, 1.4, 5.4},
-        [](const Painting& p) { pillar(p.c, p.size * .6, p.colour, .05 + .9 * p.age, p.size * 6); }},
-    {"cloud", 8, Shot::Once, Shot::Ground, {-2, -2.8, 4, 3.4}, {-.9, -1.7, 1.8, 1.8},
-        [](const Painting& p) { smoke(p.c, p.size, p.colour, .08 + .88 * p.age); }},
-    {"blast", 8, Shot::Once, Shot::Body, {-2.2, -2.2, 4.4, 4.4}, {-1.1, -1.1, 2.2, 2.2},
-        [](const Painting& p) {
-            ring(p.c, p.size * 1.1, p.colour, p.age, 1);
-            burst(p.c, p.size * .9, p.colour, p.age * .9, 3, 13);
-        }},
+    const Easel easel;
+    const double size;
+    const int seed;
+    const Power* const power;
+    const Scene* const scene;
+    const Thing* const thing;
+    const Life* const life;
 };
 
-const Kind* find(const std::string& name)
+/// From the label before the frames to the one behind them.
+Frames sequenceRound(const ClipBuilder& clip, Frames frames)
 {
-    for (const Kind& kind : kinds)
-        if (name == kind.name) return &kind;
-    return nullptr;
+    Frames room{1, std::max(frames.last, clip.frames - 2)}; // the engine removes a clip before its last two frames
+    for (const auto& [label, frame] : clip.labels) {
+        if (frame <= frames.first) room.first = std::max(room.first, frame);
+        if (frame > frames.last) room.last = std::min(room.last, frame - 1);
+    }
+    return room;
+}
+
+/// The frames on which a drawing strikes whose whole life has these.
+Frames strikeWithin(const Staging& staging, Frames life)
+{
+    const int length = std::min(life.count() - 1, staging.frames * 3 / 2);
+    return {life.first + int(staging.strikes.from * length), life.last - int((1 - staging.strikes.to) * length)};
+}
+
+/// A long blow is several strikes of a drawing that can't last.
+std::vector<Frames> roundsOf(const Staging& staging, Frames hits)
+{
+    const int count = std::max(1, int(hits.count() / std::max(14.0, staging.strikingFrames()) + .3));
+    std::vector<Frames> rounds;
+    for (int i = 0; i < count; ++i)
+        rounds.push_back({hits.first + hits.count() * i / count, hits.first + hits.count() * (i + 1) / count - 1});
+    return rounds;
 }
 
 struct Theme {
@@ -164,38 +79,106 @@ const Theme& themeNamed(const std::string& name)
 }
 }
 
-bool Shots::known(const std::string& drawing) { return find(drawing); }
 std::string Shots::flying(const std::string& theme) { return themeNamed(theme).flying; }
 std::string Shots::rising(const std::string& theme) { return themeNamed(theme).rising; }
 
-std::vector<std::string> Shot::filmOver(int frames) const
+std::vector<ClipBuilder::Area> Shots::raise(ClipBuilder& clip, const Raised& raised)
 {
-    if (course == Loops) return film;
-    const int count = int(film.size());
-    std::vector<std::string> stretched;
-    if (course == Lasts && frames > count) {
-        for (int i = 0; i < frames; ++i)
-            stretched.push_back(film[i == 0 ? 0 : i + 1 == frames ? count - 1 : 1 + i % (count - 2)]);
-        return stretched;
-    }
-    const int rounds = std::max(1, int(std::lround(frames / (1.5 * count)))), round = (frames + rounds - 1) / rounds;
-    for (int i = 0; i < frames; ++i) stretched.push_back(film[size_t(i % round) * count / round]);
-    return stretched;
+    raised_.emplace_back(&clip, raised);
+    if (!raised.hits) return {};
+    const auto& [drawing, power, place, first, last, hits] = raised;
+    Rect box = drawing.box(power);
+    box.x += place.x, box.y += place.y;
+    const double step = drawing.way(power, last + 1 - first) / (last + 1 - first);
+    if (step == 0) return {{"", first, last, box}};
+    std::vector<ClipBuilder::Area> areas; // each with the way of its frame, so that it passes through nobody
+    for (int frame = first; frame <= last; ++frame)
+        areas.push_back({"", frame, frame,
+            {box.x + step * (frame - first) + std::min(0.0, step), box.y, box.width + std::abs(step), box.height}});
+    return areas;
 }
 
-Shot Shots::make(const std::string& drawing, double size)
+void Shots::finish()
 {
-    constexpr double drawn = 14;        // all sizes share the pictures of this one
-    const Kind& kind = *find(drawing);
-    const auto scaled = [](const Rect& r, double k) { return Rect{r.x * k, r.y * k, r.width * k, r.height * k}; };
-    const double detail = kind.reach.width * kind.reach.height > 16 ? 1 : 1.5;     // large ones are soft anyway
-    Shot shot{{}, size / drawn, scaled(kind.box, size), kind.course, kind.place};
-    for (int i = 0; i < kind.frames; ++i) {
-        shot.film.push_back(std::string("shot.") + drawing + "." + std::to_string(i));
-        const double age = (i + (kind.course == Shot::Loops ? 0 : .5)) / kind.frames;
-        movie_.picture(shot.film.back(), scaled(kind.reach, drawn), detail, [&](cairo_t* c) {
-            kind.draw({c, drawn, age, colour_, look_});
-        });
+    for (const auto& [clip, raised] : std::exchange(raised_, {})) show(*clip, raised);
+}
+
+void Shots::show(ClipBuilder& clip, const Raised& raised)
+{
+    const Drawing& drawing = raised.drawing;
+    const Staging staging = drawing.staging();
+    const Shown shown(movie_, fighter_, drawing, drawing.radius(raised.power));
+    const Frames given{raised.first, raised.last}, hits = raised.hits ? given : strikeWithin(staging, given);
+    const Frames room = raised.hits ? sequenceRound(clip, given) : given;
+    const int travelled = drawing.path || !raised.hits ? hits.count() : std::max(hits.count(), int(staging.strikingFrames()));
+    const double way = drawing.way(raised.power, travelled);
+    const bool single = shown.power || way != 0 || staging.course != Staging::Once || !raised.hits;
+    const int copies = shown.life && shown.life->count > 0 ? 1 : drawing.count();
+
+    Reel reel;
+    for (int copy = 0; copy < copies; ++copy) {
+        const auto add = [&](int frame, const Sprites& sprites, double alpha) {
+            const double along = std::clamp((frame + .5 - hits.first) / travelled, 0.0, 1.0);
+            const double x = raised.place.x + drawing.ahead + copy * staging.apart * shown.size + way * along;
+            reel.add(frame, sprites, {.x = x, .y = raised.place.y - drawing.higher, .scaleX = shown.size, .alpha = alpha});
+        };
+        const Frames own{hits.first + copy * std::min(3 * copies, hits.count() / 2) / copies, hits.last}; // one after the other
+        if (shown.power) {
+            for (int frame = own.first; frame <= own.last; ++frame)
+                add(frame, {shown.power->on(shown.easel, frame - own.first, own.count(), look_)}, 1);
+            continue;
+        }
+        for (const Frames round : single ? std::vector{own} : roundsOf(staging, own)) {
+            const Schedule schedule(staging, round, room, drawing.path.value_or(0) != 0);
+            for (int frame = schedule.seen().first; frame <= schedule.seen().last; ++frame)
+                add(frame, shown.at({schedule.ageOn(frame), drawing.count(), way / shown.size}),
+                    staging.alpha * schedule.alphaOn(frame));
+        }
     }
-    return shot;
+    reel.putOn(clip, staging.behind);
+}
+
+/// A bullet round its own middle; `round` goes from 0 to 1 and starts over.
+static Sprites inFlight(const Shown& shown, double round)
+{
+    if (shown.thing) {
+        Actor actor(shown.easel, *shown.thing, shown.size);
+        actor.trail({}, {-3 - .4 * std::sin(round * 6 * std::numbers::pi), 0}, .8);
+        actor.show({.y = 1, .turn = actor.bearing(0, round * 2 * std::numbers::pi), .stir = round * 2});
+        return actor.shown;
+    }
+    const Staging& staging = shown.scene->staging;
+    const double along = staging.course == Staging::Loops ? round : .15 + .35 * (1 - std::abs(1 - 2 * round));
+    Sprite sprite =
+        shown.scene->at(shown.easel, shown.size, std::lerp(staging.strikes.from, staging.strikes.to, along), shown.seed);
+    sprite.place = {.y = -staging.box.y - staging.box.height / 2};
+    return {sprite};
+}
+
+Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last)
+{
+    const Shown shown(movie_, fighter_, drawing, drawing.bulletRadius(power));
+    const Rect one = shown.power ? shown.power->box : Rect{-1, -1, 2, 2};
+    Reel reel;
+    Rect box;
+    for (int copy = std::max(1, drawing.number) - 1; copy >= 0; --copy) { // a wedge behind the first one
+        const int rank = (copy + 1) / 2;
+        const Point at{drawing.ahead - 1.3 * rank * shown.size, (copy % 2 ? -.9 : .9) * rank * shown.size - drawing.higher};
+        const Point turned = Matrix::place(0, 0, 1, 1, angle) * at;
+        for (int frame = 0; frame < last; ++frame) {
+            const int own = (frame + copy * 5) % last;
+            reel.add(frame + 1,
+                shown.power ? Sprites{shown.power->on(shown.easel, own, last, look_)} : inFlight(shown, double(own) / last),
+                {.x = turned.x, .y = turned.y, .scaleX = shown.size, .rotation = angle});
+        }
+        box = box.united(Matrix::place(at.x, at.y, shown.size, shown.size, 0) * one);
+    }
+    reel.putOn(clip, false);
+    return box;
+}
+
+void Shots::burst(ClipBuilder& clip, const Drawing& drawing, double power, int first, int last)
+{
+    const Drawing end{.name = "burst", .size = drawing.bulletRadius(power), .colour = drawing.colour};
+    show(clip, {end, power, {}, first, last});
 }

@@ -1,38 +1,39 @@
 #pragma once
 #include "studio/draw/Look.h"
+#include "studio/fighter/Drawing.h"
 #include "studio/movie/MovieBuilder.h"
 
-/// What a fighter sends off or raises out of the ground: a short film in its colour, and the box that hits.
-struct Shot {
-    std::vector<std::string> film;
-    double scale;                       ///< of the film
-    Rect box;                           ///< game units round its own place
-    enum Course {
-        Loops,                          ///< goes round
-        Once,                           ///< from beginning to end; again when there is time
-        Lasts                           ///< opens, stands, closes
-    } course;
-    enum Place { Hand, Ground, Body } place;        ///< at the striking hand or weapon, ahead on the ground, round the fighter
-
-    /// One picture a frame.
-    std::vector<std::string> filmOver(int frames) const;
-};
-
-/// Draws shots, each kind once a movie.
+/// Puts the drawings of one form on its clips: what it raises, and what it sends off.
 class Shots {
 public:
-    Shots(MovieBuilder& movie, const Look& look, Colour colour) : movie_(movie), look_(look), colour_(colour) {}
+    Shots(MovieBuilder& movie, const Look& look, const Fighter& fighter) : movie_(movie), look_(look), fighter_(fighter) { }
 
-    static bool known(const std::string& drawing);
     /// What fits to the theme of a fighter: something that flies, or something that rises where the opponent stands.
     static std::string flying(const std::string& theme);
     static std::string rising(const std::string& theme);
 
-    /// `size` is a radius in game units.
-    Shot make(const std::string& drawing, double size);
+    struct Raised {
+        Drawing drawing;
+        double power;
+        Point place;
+        int first, last; ///< the frames on which it hits
+        bool hits = true; ///< else these frames are all its life
+    };
+    /// Returns the boxes that hit, without names: one, or one a frame while it travels. It shows after `finish`.
+    std::vector<ClipBuilder::Area> raise(ClipBuilder& clip, const Raised& raised);
+    /// Shows all that was raised. By now the clips have their labels, which tell how early it can come and how late go.
+    void finish();
+
+    /// Shows a bullet from the first frame to `last`, turned by degrees; returns its box before the turn.
+    Rect fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last);
+    /// Shows how it ends.
+    void burst(ClipBuilder& clip, const Drawing& drawing, double power, int first, int last);
 
 private:
+    void show(ClipBuilder& clip, const Raised& raised);
+
     MovieBuilder& movie_;
     const Look& look_;
-    Colour colour_;
+    const Fighter& fighter_;
+    std::vector<std::pair<ClipBuilder*, Raised>> raised_;
 };

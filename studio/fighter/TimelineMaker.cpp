@@ -2,8 +2,6 @@
 #include <algorithm>
 #include <cmath>
 
-double shotSize(double power) { return std::round(std::clamp(7 + power * .045, 8.0, 26.0)); }
-
 void TimelineMaker::add(const Entry& entry, const std::string& usual)
 {
     if (!entry.label.empty()) clip_.label(entry.label, entry.first);
@@ -25,14 +23,14 @@ std::optional<Laying::Span> TimelineMaker::strikeOf(const Entry& entry) const
 {
     std::optional<Laying::Span> strike, raised;
     for (const Blow& blow : entry.blows) {
-        if (!blow.first) continue;
+        if (!blow.first || blow.id.empty()) continue;
         std::optional<Laying::Span>& span = blow.drawing.empty() ? strike : raised;
         span = span ? Laying::Span{std::min(span->first, blow.first), std::max(span->last, blow.last)}
                     : Laying::Span{blow.first, blow.last};
     }
     if (strike) return strike;
     if (raised) return Laying::Span{raised->first, 0};          // what it raises appears when it strikes
-    if (entry.blows.empty())                                    // and a shot leaves the hand then
+    if (std::ranges::all_of(entry.blows, &std::string::empty, &Blow::id))       // and a shot leaves the hand then
         for (const ScriptCall& call : shop_.scripts.calls)
             if ((call.name == "fire" || call.name == "addAttacker") && call.frame >= entry.first && call.frame <= entry.last)
                 return Laying::Span{call.frame, 0};
@@ -61,12 +59,10 @@ void TimelineMaker::pace(const Move& move, int frame)
 
 void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 {
-    if (!shop_.scripts.knows(blow.id))
+    if (!blow.id.empty() && !shop_.scripts.knows(blow.id))
         shop_.content.fail(entry.line, "\"" + blow.id + "\" is no blow, nor a place that the scripts ask for");
     const Shown* shown = shown_.empty() ? nullptr : &shown_.back().second;
     const bool strikes = shown && shown->move->strikes();
-    if (!blow.drawing.empty() && !Shots::known(blow.drawing))
-        shop_.content.fail(entry.line, "there is no drawing \"" + blow.drawing + "\"");
     if (!blow.first && !strikes)
         shop_.content.fail(
             entry.line, "the movement strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
@@ -75,37 +71,39 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         first = std::clamp(shown->laying.strike().first, entry.first, entry.last);
         last = std::clamp(shown->laying.strike().last, first, entry.last);
     }
-    Rect box;
+    std::vector<ClipBuilder::Area> areas;
     if (!blow.drawing.empty()) {
-        box = raise(blow, first, last);
+        areas = raise(blow, first, last);
     } else if (strikes) {
-        box = shop_.moves.strikeBox(*shown->move, shop_.look);
+        Rect box = shop_.moves.strikeBox(*shown->move, shop_.look);
         if (const double more = box.x + 12; more > 0) box.x -= more, box.width += more; // also whom the fighter has run into
         box.x += origin_.x, box.y += origin_.y;
+        areas.push_back({blow.id, first, last, box});
     } else {
         shop_.content.fail(entry.line,
             "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
-    // a blow has one box a frame: two that strike at once are one
-    for (ClipBuilder::Area& area : clip_.areas)
-        if (area.name == blow.id && area.first <= last && first <= area.last) box = area.rect = area.rect.united(box);
-    clip_.area(blow.id, box, first, last);
-    landed_.push_back({blow.id, first, last, box});
+    Rect all;
+    for (auto& [name, from, to, box] : areas) {
+        // a blow has one box a frame: two that strike at once are one
+        for (ClipBuilder::Area& area : clip_.areas)
+            if (area.name == blow.id && area.first <= to && from <= area.last) box = area.rect = area.rect.united(box);
+        clip_.area(blow.id, box, from, to);
+        all = all.united(box);
+    }
+    if (!areas.empty()) landed_.push_back({blow.id, first, last, all});
 }
 
 /// Shows the drawing that hits in place of a limb, and returns where it does.
-Rect TimelineMaker::raise(const Blow& blow, int first, int last)
+std::vector<ClipBuilder::Area> TimelineMaker::raise(const Blow& blow, int first, int last)
 {
     const ClipScripts::Hit* hit = shop_.scripts.hit(blow.id);
-    const double size = blow.size > 0 ? blow.size : std::round(shotSize(hit ? hit->power : 0) * 1.3);
-    const Shot shot = shop_.shots.make(blow.drawing, size);
+    const double power = hit ? hit->power : 0;
+    const Drawing::Place place = blow.drawing.place();
     Point at = strikingPoint(first);
-    if (shot.place == Shot::Ground) at = shown_.empty() ? Point{} : Point{origin_.x + 22 + size, 0};
-    if (shot.place == Shot::Body && !shown_.empty()) at = {origin_.x, origin_.y - 26};
-    at.x += blow.distance;
-    clip_.film(shot.filmOver(last + 1 - first), first, last)
-        .at({.x = at.x, .y = at.y, .scaleX = shot.scale, .scaleY = shot.scale});
-    return {at.x + shot.box.x, at.y + shot.box.y, shot.box.width, shot.box.height};
+    if (place != Drawing::Place::Hand && !shown_.empty()) at = blow.drawing.placeFrom({}, power), at.x += origin_.x;
+    if (place == Drawing::Place::Ground && shown_.empty()) at = {};
+    return shop_.shots.raise(clip_, {blow.drawing, power, at, first, last, !blow.id.empty()});
 }
 
 Point TimelineMaker::strikingPoint(int frame) const

@@ -50,7 +50,7 @@ private:
     void show(const Entry& entry, const Move& move);
     void pace(const Move& move, int frame);
     void addBlow(const Entry& entry, const Blow& blow);
-    Rect raise(const Blow& blow, int first, int last);
+    std::vector<ClipBuilder::Area> raise(const Blow& blow, int first, int last);
 
     Workshop& shop_;
     ClipBuilder& clip_;
@@ -58,6 +58,3 @@ private:
     std::vector<std::pair<int, Shown>> shown_;          // by first frame
     std::vector<Landed> landed_;
 };
-
-/// How large a shot of that power is: its radius in game units.
-double shotSize(double power);

@@ -115,6 +115,20 @@ TEST_F(FighterMovie, HoldsWhatItsScriptsAskFor)
     }
 }
 
+TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
+{
+    write(R"(case 205: mc().fire("zh1atm", {.x = {20}}); break;)",
+        "招1 200-260 cast_ground k1@220-229=barrel:10>100#FFCC00 @235-260=moon^90 # rolls\nshot zh1atm owl:12\n");
+    const Ref<Movie> movie = make();
+    const Ref<Clip> clip = movie->clip("form1.mc");
+    clip->gotoAndStop(205);
+    EXPECT_EQ(clip->child<Clip>("zh1atm")->area("main")->height, 24);
+    clip->gotoAndStop(229);
+    EXPECT_EQ(clip->area("k1")->right(), 142);
+    clip->gotoAndStop(248);
+    EXPECT_LT(clip->bounds().y, -150);
+}
+
 TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
 {
     const struct {
@@ -123,7 +137,7 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"", "砍1 170-190 cut k1\n", "M002.content:11: begins on frame 170, before line 10 has ended"},
         {"", "砍1 200-220 kut k1\n", "M002.content:11: there is no movement \"kut\""},
         {"", "砍1 200-220 cut k1@190-195\n", "M002.content:11: \"k1\" stands outside the frames of its line"},
-        {"", "砍1 200-220 cut k1=pillow\n", "M002.content:11: there is no drawing \"pillow\""},
+        {"", "砍1 200-220 cut k1=pilar\n", "M002.content:11: there is no drawing \"pilar\"; the nearest is \"pillar\""},
         {"", "砍1 200-220 walk k1\n", "M002.content:11: the movement strikes no blow"},
         {"", "砍1 200-220 cut k9\n", "M002.content:11: \"k9\" is no blow"},
         {"", "砍1 cut\n", "M002.content:11: \"砍1\" needs its frames"},

@@ -1,0 +1,22 @@
+#include "studio/drawings/Catalogue.h"
+
+namespace drawings {
+
+template <class Kind> static std::vector<Kind> joined(std::initializer_list<std::vector<Kind>> families)
+{
+    std::vector<Kind> all;
+    for (const std::vector<Kind>& family : families) all.insert(all.end(), family.begin(), family.end());
+    return all;
+}
+
+const Catalogue& Catalogue::get()
+{
+    static const Catalogue catalogue{drawings::powers(),
+        joined({waters(), seafarers(), falling(), masonry(), fists(), beasts(), plants(), shadows(), papers(), cords(), theatre(),
+            heavens(), weather()}),
+        joined({waterAnimals(), landAnimals(), airAnimals(), buildings(), harbour(), tools(), kitchen(), belongings(),
+            landscape(), growth(), finds()}),
+        drawings::lives()};
+    return catalogue;
+}
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "studio/drawings/Easel.h"
+
+namespace drawings {
+
+/// Collects sprites frame by frame, and puts them on a clip with as few children as are seen at once.
+class Reel {
+public:
+    /// Before those that the frame has. `whole` places the drawing: its scale is the radius in game units, both ways.
+    void add(int frame, const Sprites& sprites, const Place& whole);
+    /// Before all that the clip has, or behind it.
+    void putOn(ClipBuilder& clip, bool behind) const;
+
+private:
+    std::map<int, Sprites> frames_; // in the clip's measure
+};
+}

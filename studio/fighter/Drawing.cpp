@@ -1,0 +1,175 @@
+#include "studio/fighter/Drawing.h"
+#include "studio/drawings/Catalogue.h"
+#include <charconv>
+#include <numeric>
+#include <sstream>
+#include <stdexcept>
+
+using drawings::Catalogue;
+using drawings::named;
+
+namespace {
+constexpr std::string_view signs = ":+-^*>#";
+
+/// How many letters have to be added, dropped or changed to make one word of the other.
+size_t difference(std::string_view one, std::string_view other)
+{
+    std::vector<size_t> row(other.size() + 1);
+    std::iota(row.begin(), row.end(), 0);
+    for (const char letter : one) {
+        size_t diagonal = row[0]++;
+        for (size_t i = 1; i < row.size(); ++i)
+            diagonal = std::exchange(row[i], std::min({row[i] + 1, row[i - 1] + 1, diagonal + (letter != other[i - 1])}));
+    }
+    return row.back();
+}
+
+void expectAmong(const std::vector<std::string>& known, const std::string& name, const std::string& kind)
+{
+    const std::string nearest = std::ranges::min(known, {}, [&](const std::string& other) { return difference(name, other); });
+    if (nearest != name)
+        throw std::runtime_error("there is no " + kind + " \"" + name + "\"; the nearest is \"" + nearest + "\"");
+}
+
+/// One sign and its value, such as "^40".
+void readDetail(Drawing& drawing, std::string_view detail)
+{
+    const auto number = [&](double least, double most) {
+        double value = 0;
+        const auto [end, error] = std::from_chars(detail.data() + 1, detail.data() + detail.size(), value);
+        if (error == std::errc() && end == detail.data() + detail.size() && value >= least && value <= most) return value;
+        throw std::runtime_error("\"" + std::string(detail) + "\" needs a number from " + std::to_string(int(least)) + " to " +
+            std::to_string(int(most)));
+    };
+    switch (detail[0]) {
+    case ':': drawing.size = number(1, 200); break;
+    case '+': drawing.ahead = number(0, 2000); break;
+    case '-': drawing.ahead = -number(0, 2000); break;
+    case '^': drawing.higher = number(-2000, 2000); break;
+    case '*': drawing.number = int(number(1, 30)); break;
+    case '>': drawing.path = number(-2000, 2000); break;
+    case '#': drawing.colour = rgb(detail); break;
+    }
+}
+
+template <class Kind> void addNames(std::vector<std::string>& names, const std::vector<Kind>& all)
+{
+    for (const Kind& one : all) names.push_back(one.name);
+}
+
+/// Null unless it is a thing.
+const drawings::Life* lifeOf(const Drawing& drawing)
+{
+    const drawings::Thing* thing = named(Catalogue::get().things, drawing.name);
+    return thing ? named(Catalogue::get().lives, drawing.life.empty() ? thing->life : drawing.life) : nullptr;
+}
+
+double shotSize(double power) { return std::round(std::clamp(7 + power * .045, 8.0, 26.0)); }
+}
+
+Drawing Drawing::read(std::string_view word)
+{
+    Drawing drawing;
+    size_t next = word.find_first_of(signs);
+    const std::string_view title = word.substr(0, next);
+    const size_t dot = title.find('.');
+    drawing.name = title.substr(dot + 1);
+    expectAmong(names(), drawing.name, "drawing");
+    if (dot != title.npos) {
+        drawing.life = title.substr(0, dot);
+        expectAmong(lives(), drawing.life, "life");
+        if (!lifeOf(drawing)) throw std::runtime_error("\"" + drawing.name + "\" moves by itself: only things take a life");
+    }
+    while (next != word.npos) {
+        const size_t start = next;
+        const bool negative = word.substr(start).starts_with("^-") || word.substr(start).starts_with(">-");
+        next = word.find_first_of(signs, start + 1 + negative);
+        readDetail(drawing, word.substr(start, next - start));
+    }
+    return drawing;
+}
+
+std::string Drawing::text() const
+{
+    std::ostringstream word;
+    word << life << (life.empty() ? "" : ".") << name;
+    if (size > 0) word << ':' << size;
+    if (ahead != 0) word << (ahead > 0 ? "+" : "") << ahead;
+    if (higher != 0) word << '^' << higher;
+    if (number > 0) word << '*' << number;
+    if (path) word << '>' << *path;
+    if (colour) word << drawings::hexOf(*colour);
+    return word.str();
+}
+
+std::vector<std::string> Drawing::names()
+{
+    std::vector<std::string> names;
+    addNames(names, Catalogue::get().powers);
+    addNames(names, Catalogue::get().scenes);
+    addNames(names, Catalogue::get().things);
+    return names;
+}
+
+std::vector<std::string> Drawing::lives()
+{
+    std::vector<std::string> names;
+    addNames(names, Catalogue::get().lives);
+    return names;
+}
+
+drawings::Staging Drawing::staging() const
+{
+    if (const drawings::Power* power = named(Catalogue::get().powers, name)) return power->staging();
+    if (const drawings::Scene* scene = named(Catalogue::get().scenes, name)) {
+        drawings::Staging staging = scene->staging;
+        staging.box.x += scene->shift.x, staging.box.y += scene->shift.y;
+        return staging;
+    }
+    drawings::Staging staging = lifeOf(*this)->staging;
+    const double bulk = named(Catalogue::get().things, name)->bulk;
+    staging.size = std::round(staging.size * bulk);
+    staging.way /= bulk;
+    staging.flies = true;
+    return staging;
+}
+
+int Drawing::count() const
+{
+    const drawings::Life* moved = lifeOf(*this);
+    return number > 0 ? number : std::max(1, moved ? moved->count : 1);
+}
+
+double Drawing::radius(double power) const
+{
+    const double usual = staging().size;
+    return size > 0 ? size : usual > 0 ? usual : std::round(shotSize(power) * 1.3);
+}
+
+double Drawing::bulletRadius(double power) const
+{
+    return size > 0 ? size : staging().size > 0 ? shotSize(power) + 3 : shotSize(power); // a shape needs more room than a glow
+}
+
+Rect Drawing::box(double power) const
+{
+    const drawings::Staging row = staging();
+    const double more = row.apart * (count() - 1), k = radius(power);
+    return {ahead + (row.box.x + std::min(0.0, more)) * k, row.box.y * k - higher, (row.box.width + std::abs(more)) * k,
+        row.box.height * k};
+}
+
+Point Drawing::placeFrom(const Point& hand, double power) const
+{
+    switch (place()) {
+    case Place::Ground: return {22 + radius(power), 0};
+    case Place::Body: return {0, -26};
+    default: return hand;
+    }
+}
+
+double Drawing::way(double power, int frames) const
+{
+    const drawings::Staging row = staging();
+    return path ? *path : row.way * radius(power) * std::min(1.0, frames / row.strikingFrames());
+}
