@@ -153,6 +153,7 @@ void FighterMcCtrler::renderJumpAnimate()
 void FighterMcCtrler::takeOff()
 {
     isFalling_ = false;
+    fighter_->isApplyG = true;                          // the jump may have cut short a move that hovers
     --action_.jumpTimes;
     mc_->goFrame("跳", false);
     fighter_->jump();
