@@ -169,9 +169,9 @@ void GameLogic::addScoreByHitTarget(const HitVO* hitvo, int hits)
 
 void GameLogic::addScoreByKO()
 {
-    const FighterMain* const winner = GameCtrl::I().gameRunData.p1FighterGroup.currentFighter;
-    if (!winner) return;
-    if (winner->lastHitVO && winner->lastHitVO->isBisha()) addScore(2000);
+    const GameRunDataVO& data = GameCtrl::I().gameRunData;
+    const FighterMain *const winner = data.p1FighterGroup.currentFighter, *const loser = data.p2FighterGroup.currentFighter;
+    if (loser->hurtHit && loser->hurtHit->isBisha()) addScore(2000);
     addScore(winner->hp == winner->hpMax ? 20000 : 3000);
     GameEvent::dispatchEvent(GameEvent::SCORE_UPDATE);
 }

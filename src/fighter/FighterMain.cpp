@@ -50,7 +50,7 @@ void FighterMain::destory(bool dispose)
     getDisplay()->gotoAndStop(1);
     targetTeams.clear();
     currentTarget_ = nullptr;
-    hurtHit = defenseHit = lastHitVO = nullptr;
+    hurtHit = defenseHit = nullptr;
     clearHurtHits();
     BaseGameSprite::destory(true);
 }
@@ -142,7 +142,6 @@ std::optional<Rect> FighterMain::getHitRange(std::string_view id)
 void FighterMain::hit(HitVO* hitvo, IGameSprite* target)
 {
     BaseGameSprite::hit(hitvo, target);
-    lastHitVO = hitvo;
     if (target && target->asFighter()) {
         const double rate = hitvo->isBisha() ? GameConfig::QI_ADD_HIT_BISHA_RATE : GameConfig::QI_ADD_HIT_RATE;
         addQi(std::min(hitvo->power * rate, GameConfig::QI_ADD_HIT_MAX));

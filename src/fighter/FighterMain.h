@@ -28,7 +28,6 @@ public:
     int airHitTimes = 1, jumpTimes = 2;         ///< allowed before landing
     int actionState = FighterActionState::NORNAL;
     int defenseType = 0;                        ///< a FighterDefenseType
-    Ref<HitVO> lastHitVO;                       ///< the last blow that landed
     Ref<HitVO> hurtHit, defenseHit;             ///< the last blow that hurt, or was guarded; none once idle
     std::vector<TeamVO*> targetTeams;
     Signal<> doAction;                          ///< each time it starts an action

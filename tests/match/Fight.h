@@ -50,9 +50,10 @@ public:
         for (int i = 0; i < count; ++i) Stage::I().advance();
     }
     /// Whatever the two are doing, a plain blow lands.
-    void hit(FighterMain* hitter, FighterMain* target)
+    void hit(FighterMain* hitter, FighterMain* target, const std::string& id = "k1")
     {
-        const auto hitvo = makeRef<HitVO>(HitRecord{.id = "k1", .power = 40});
+        const auto hitvo = makeRef<HitVO>(HitRecord{.power = 40});
+        hitvo->id = id;
         hitvo->owner = hitter;
         target->idle();
         target->isAllowBeHit = true;

@@ -154,13 +154,13 @@ TEST_F(Rounds, ScoreInArcade)
     fight.hit(fight.p1(), fight.p2());
     EXPECT_GT(score, 0);
     fight.p1()->hp = fight.p1()->hpMax;
+    fight.p2()->hp = 1;
     score = 0;
-    fight.p1()->lastHitVO = makeRef<HitVO>();
-    fight.p1()->lastHitVO->id = "cbs";
-    GameLogic::addScoreByKO();
-    EXPECT_EQ(score, 17600);
+    fight.hit(fight.p1(), fight.p2(), "cbs");
+    const int blow = 144;                   // the second of a combo
+    EXPECT_EQ(score, 17600 + blow) << "a perfect round, finished by a super move";
     GameLogic::loseScoreByContinue();
-    EXPECT_EQ(score, 7600);
+    EXPECT_EQ(score, 7600 + blow);
     GameLogic::loseScoreByContinue();
     EXPECT_EQ(score, 0);
 }

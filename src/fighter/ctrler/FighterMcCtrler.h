@@ -181,7 +181,6 @@ private:
     void doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hitRect);
-    bool knockedOut();
     void hurtInPlace(int holdFrame, bool isPlay = true);
     void startHurtFly();
     void renderHurtAnimate();

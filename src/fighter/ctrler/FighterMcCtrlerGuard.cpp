@@ -1,5 +1,6 @@
 #include "GameConfig.h"
 #include "ctrl/EffectCtrl.h"
+#include "ctrl/GameLogic.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include <algorithm>
@@ -56,7 +57,7 @@ void FighterMcCtrler::doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitR
 {
     const int damage = hitvo->getDamage();
     fighter_->loseHp(damage * GameConfig::DEFENSE_LOSE_HP_RATE);
-    if (knockedOut()) return doHurt(hitvo, hitRect);
+    if (GameLogic::checkFighterDie(fighter_)) return doHurt(hitvo, hitRect);
     fighter_->defenseHit = hitvo;
     const int cost = hitvo->isBreakDef ? 90 : std::min(damage / 5, 50);
     const bool holds = fighter_->hasEnergy(cost);

@@ -34,15 +34,6 @@ bool FighterMcCtrler::checkDefDirect(const IGameSprite& hitter) const
     return away != 0 && fighter_->direct() == away && hitter.direct() == away;
 }
 
-/// Whether this blow has knocked the fighter out; the match is told at once.
-bool FighterMcCtrler::knockedOut()
-{
-    if (!fighter_->isAlive || !GameLogic::checkFighterDie(fighter_)) return false;
-    FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::DIE);
-    fighter_->isAlive = false;
-    return true;
-}
-
 // ---- hurt
 
 void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
@@ -52,7 +43,10 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
     fighter_->hurtHit = hitvo;
     fighter_->loseHp(hitvo->getDamage());
-    knockedOut();
+    if (fighter_->isAlive && GameLogic::checkFighterDie(fighter_)) {
+        FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::DIE);
+        fighter_->isAlive = false;
+    }
 
     beHitGap_ = GameConfig::HURT_GAP_FRAME;
     fighter_->isAllowBeHit = false;
