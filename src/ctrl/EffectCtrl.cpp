@@ -51,7 +51,7 @@ void EffectCtrl::render()
     forgetEnded(effects_);
     if (animateTicks_.next()) renderAnimate();
     renderScenes();
-    if (const Ref<IGameSprite> target = renderTarget_) {
+    for (const auto& target : PoolVector<Ref<IGameSprite>>(renderTargets_)) {       // a copy: any of them may end the scene
         target->render();
         GameLogic::fixGameSpritePosition(target);
     }
@@ -62,7 +62,7 @@ void EffectCtrl::renderAnimate()
     for (const auto& effect : effects_) effect->renderAnimate();
     forgetEnded(effects_);
     std::erase_if(shadowEffects_, [](const auto& shadow) { return !shadow->render(); });
-    if (const Ref<IGameSprite> target = animateTarget_) target->renderAnimate();
+    for (const auto& target : PoolVector<Ref<IGameSprite>>(animateTargets_)) target->renderAnimate();
     shakeX_.step(gameStage_->display()->x);
     shakeY_.step(gameStage_->display()->y);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "interfaces/IGameSprite.h"
+#include "platform/core/Pool.h"
 #include "utils/EffectManager.h"
 #include "utils/TickCounter.h"
 #include "views/effects/BlackBackView.h"
@@ -88,8 +89,8 @@ private:
     void renderScenes();
     void setAnimateRate(double ticksASecond);
     void showMap(bool v);
-    /// The match stands still but for the clip and, if given, the movement of these.
-    void startScene(IGameSprite* animateTarget = nullptr, IGameSprite* renderTarget = nullptr);
+    /// The match stands still but for the clip of this one, and of those whose presentations have begun with his.
+    void startScene(IGameSprite* animateTarget = nullptr);
     void endScene();
     void showFace(IGameSprite* target, Node* face);
 
@@ -100,7 +101,8 @@ private:
     std::vector<Ref<EffectView>> effects_;
     std::vector<Ref<ShineEffectView>> shineEffects_;            ///< oldest first
     std::vector<Ref<ShadowEffectView>> shadowEffects_;
-    Ref<IGameSprite> animateTarget_, renderTarget_;             ///< goes on while the match stands still
+    PoolVector<Ref<IGameSprite>> animateTargets_;               ///< their clips go on while the match stands still
+    PoolVector<Ref<IGameSprite>> renderTargets_;                ///< and these move, too
     Scene replaceSkill_, energyExplode_;
     Shake shakeX_, shakeY_;
     int freezeFrame_ = 0, slowDownFrame_ = 0;

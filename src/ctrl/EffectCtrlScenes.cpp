@@ -12,10 +12,10 @@ void EffectCtrl::showMap(bool v)
     if (MapMain* map = gameStage_->getMap()) map->setVisible(v);
 }
 
-void EffectCtrl::startScene(IGameSprite* animateTarget, IGameSprite* renderTarget)
+void EffectCtrl::startScene(IGameSprite* animateTarget)
 {
-    animateTarget_ = animateTarget;
-    renderTarget_ = renderTarget;
+    if (animateTarget && std::find(animateTargets_.begin(), animateTargets_.end(), animateTarget) == animateTargets_.end())
+        animateTargets_.push_back(animateTarget);
     GameCtrl::I().pause();
     gameStage_->display()->addAt(blackBack_, 0);
     showMap(false);
@@ -26,7 +26,8 @@ void EffectCtrl::endScene()
     GameCtrl::I().resume();
     blackBack_->fadOut();
     showMap(true);
-    animateTarget_ = renderTarget_ = nullptr;
+    animateTargets_.clear();
+    renderTargets_.clear();
 }
 
 void EffectCtrl::showFace(IGameSprite* target, Node* face)
@@ -74,7 +75,8 @@ void EffectCtrl::endDrevai()
 void EffectCtrl::ghostStep(IGameSprite* target)
 {
     if (!gameStage_) return;
-    startScene(target, target);
+    startScene(target);
+    renderTargets_.push_back(target);
     SoundCtrl::I().playSwcSound("snd_ghost_jump");
 }
 
