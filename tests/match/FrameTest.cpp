@@ -150,7 +150,8 @@ TEST_F(Frames, ShowASuperMoveAlone)
     begin();
     const Node* const map = fight.match.gameState->getMap()->mapLayer;
     effects.bisha(fight.p1(), true);
-    fight.frames(5);
+    fight.game.press(KEY_ESCAPE);           // a pause in between changes nothing
+    fight.game.press(KEY_ESCAPE);
     EXPECT_FALSE(map->visible);
     EXPECT_EQ(way(10), 0);
     EXPECT_EQ(fight.match.gameState->camera()->getZoom(), 3.5);

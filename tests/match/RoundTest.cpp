@@ -105,6 +105,18 @@ TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)
     EXPECT_EQ(fight.p1()->actionState, FighterActionState::NORNAL);
 }
 
+TEST_F(Rounds, GoOnAfterAPauseInTheirOpening)
+{
+    for (const int key : {KEY_ENTER, KEY_ESCAPE}) {
+        fight.start(GameMode::SINGLE_VS_PEOPLE);
+        fight.game.run(1);
+        fight.match.pause(true);
+        fight.game.run(1);
+        fight.game.press(key);
+        EXPECT_TRUE(fight.toRound());
+    }
+}
+
 TEST_F(Rounds, CountTheClockOnlyWhileTheyAreFought)
 {
     fight.start(GameMode::SINGLE_VS_PEOPLE);

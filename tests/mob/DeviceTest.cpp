@@ -334,6 +334,14 @@ TEST(Window, FightWaitsWhileSomethingElseIsInFront)
         goOn();
         fight.game.run(5);
         EXPECT_LT(time, before);
+
+        fight.game.press(KEY_ESCAPE);
+        stop();
+        fight.game.run(1);
+        goOn();
+        fight.game.run(1);
+        EXPECT_TRUE(fight.match.isPauseGame()) << "the player's own pause is his to end";
+        fight.game.press(KEY_ESCAPE);
     }
 }
 

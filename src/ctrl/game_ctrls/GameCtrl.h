@@ -46,9 +46,10 @@ public:
     IGameUI* ui() const;
 
     // ---- time (GameCtrlFrame.cpp)
-    /// Freezes the match logic; with pauseUI it is the player's pause.
+    /// Freezes the match logic; with pauseUI it is the player's pause. The end of one does not end the other.
     void pause(bool pauseUI = false);
     void resume(bool resumeUI = false);
+    bool isPauseGame() const { return gameRunning_ && isPauseGame_; }
     void slow(double rate);
     void slowResume();
     /// Pushes and blows on or off.

@@ -33,13 +33,14 @@ void GameCtrl::render()
 void GameCtrl::renderPause()
 {
     const bool back = GameInputer::back(1);
-    if (startCtrl_ || endCtrl_) {
+    if (isPauseGame_) {
+        if (back) resume(true);
+    } else if (startCtrl_ || endCtrl_) {
         if (!back && !GameInputer::select(GameInputType::MENU, 1)) return;
         if (startCtrl_) startCtrl_->skip();
         if (endCtrl_) endCtrl_->skip();
     } else if (back) {
-        if (isPauseGame_) resume(true);
-        else pause(true);
+        pause(true);
     }
 }
 
@@ -76,8 +77,9 @@ void GameCtrl::pause(bool pauseUI)
         isPauseGame_ = true;
         if (ui()) ui()->pause();
         hostMessage("game_pause");
+    } else {
+        isRenderGame_ = false;
     }
-    isRenderGame_ = false;
 }
 
 void GameCtrl::resume(bool resumeUI)
@@ -88,8 +90,9 @@ void GameCtrl::resume(bool resumeUI)
         isPauseGame_ = false;
         if (ui()) ui()->resume();
         hostMessage("game_resume");
+    } else {
+        isRenderGame_ = true;
     }
-    isRenderGame_ = true;
 }
 
 void GameCtrl::slow(double rate)

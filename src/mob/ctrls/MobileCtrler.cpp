@@ -18,7 +18,7 @@ MobileCtrler& MobileCtrler::I()
 void MobileCtrler::pause()
 {
     trace("pause process");
-    GameCtrl::I().pause(true);
+    holdMatch();
     SoundCtrl::I().pauseBGM();
     UsageAneManager::I().onDeactive();
 }
@@ -29,7 +29,7 @@ void MobileCtrler::resume()
     UsageAneManager::I().onActive();
     if (isAdPause_) return;
     SoundCtrl::I().resumeBGM();
-    GameCtrl::I().resume(true);
+    releaseMatch();
 }
 
 void MobileCtrler::adPause()
@@ -39,7 +39,7 @@ void MobileCtrler::adPause()
     isAdPause_ = true;
     adPauseView_ = makeRef<AdPauseView>();
     Stage::I().add(adPauseView_);
-    GameCtrl::I().pause(true);
+    holdMatch();
     SoundCtrl::I().pauseBGM();
 }
 
@@ -51,5 +51,18 @@ void MobileCtrler::adResume()
     adPauseView_->removeFromParent();
     adPauseView_ = nullptr;
     SoundCtrl::I().resumeBGM();
-    GameCtrl::I().resume(true);
+    releaseMatch();
+}
+
+void MobileCtrler::holdMatch()
+{
+    GameCtrl& match = GameCtrl::I();
+    if (match.isPauseGame()) return;
+    match.pause(true);
+    holdsMatch_ = match.isPauseGame();
+}
+
+void MobileCtrler::releaseMatch()
+{
+    if (std::exchange(holdsMatch_, false) && GameCtrl::I().isPauseGame()) GameCtrl::I().resume(true);
 }

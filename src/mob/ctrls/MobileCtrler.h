@@ -20,7 +20,10 @@ public:
 private:
     MobileCtrler();
     ~MobileCtrler();
+    void holdMatch();
+    void releaseMatch();
 
+    bool holdsMatch_ = false;               ///< the match's pause is ours, not the player's
     bool isAdPause_ = false;
     Ref<AdPauseView> adPauseView_;
 };
