@@ -45,6 +45,7 @@ void GameCtrl::initlize(GameState* newState)
     isRenderGame_ = gameRunning_ = true;
     renderTimeFrame_ = 0;
     setAnimateRate(GameConfig::FPS_ANIMATE);
+    clipTicks_ = animateTicks_;
     fighterEventCtrl_ = std::make_unique<FighterEventCtrl>();
 }
 

@@ -94,4 +94,5 @@ private:
     bool isPauseGame_ = false;                  ///< by the player
     int renderTimeFrame_ = 0;                   ///< ticks towards the next unit of the clock
     TickCounter animateTicks_;
+    TickCounter clipTicks_;                     ///< for clips that play by themselves, which know no slow motion
 };

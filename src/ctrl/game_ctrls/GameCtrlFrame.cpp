@@ -15,7 +15,7 @@
 
 void GameCtrl::render()
 {
-    playClips(*gameState->display());
+    if (clipTicks_.next()) playClips(*gameState->display());
     renderPause();
     if (isPauseGame_) return;
     EffectCtrl::I().render();
