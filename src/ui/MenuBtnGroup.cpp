@@ -3,6 +3,7 @@
 #include "MainGame.h"
 #include "ctrl/GameRender.h"
 #include "ctrl/SoundCtrl.h"
+#include "data/GameData.h"
 #include "data/GameMode.h"
 #include "data/MessionModel.h"
 #include "input/GameInputer.h"
@@ -89,6 +90,7 @@ void MenuBtnGroup::doLabel(const std::string& label)
     auto& game = MainGame::I();
     const auto play = [&game](GameMode::Mode mode) {
         GameMode::currentMode = mode;
+        MessionModel::I().AI_LEVEL = GameData::I().config.AI_level;
         if (GameMode::isAcrade()) MessionModel::I().reset();
         if (mode == GameMode::SINGLE_ACRADE && GameConfig::SHOW_HOW_TO_PLAY) game.goHowToPlay();
         else game.goSelect();

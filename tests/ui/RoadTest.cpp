@@ -135,6 +135,7 @@ TEST_F(Road, AgainstTheComputerOnAChosenMap)
     ASSERT_TRUE(reaches<GameState>());
     EXPECT_EQ(game.screen<GameState>()->getMap()->data, MapModel::I().getAllMaps().back());
     EXPECT_FALSE(GameData::I().p2Select->fighter1.empty());
+    EXPECT_EQ(MessionModel::I().AI_LEVEL, GameData::I().config.AI_level);
     winFight(2);
     EXPECT_TRUE(reaches<SelectFighterStage>());
 }
