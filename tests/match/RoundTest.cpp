@@ -135,6 +135,18 @@ TEST_F(Rounds, CountTheClockOnlyWhileTheyAreFought)
     EXPECT_EQ(data.gameTime, 58);
 }
 
+TEST_F(Rounds, EndWithThePoseOfAWinnerWhoWasHighInTheAir)
+{
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    endRound('t');
+    const double ground = fight.p1()->y;
+    fight.p1()->y -= 1500;
+    ASSERT_TRUE(fight.game.until([this] { return fight.p1()->actionState == FighterActionState::WIN; }, 10));
+    EXPECT_EQ(fight.p1()->y, ground);
+    fight.game.run(2);
+    EXPECT_EQ(fight.p1()->getMC()->currentFrameName(), "胜利");
+}
+
 // ---- arcade
 
 TEST_F(Rounds, ScoreInArcade)

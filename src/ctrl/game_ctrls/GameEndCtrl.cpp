@@ -62,6 +62,8 @@ void GameEndCtrl::show()
 void GameEndCtrl::poseWinner()
 {
     if (!FighterActionState::isAllowWinState(winner_->actionState)) return;
+    const bool onHisFeet = !winner_->isInAir && !FighterActionState::isHurting(winner_->actionState);
+    if (!onHisFeet && ++landingFrame_ < 3 * GameConfig::FPS_GAME) return;          // one who flies may never come down
     winner_->win();
     if (GameMode::isTeamMode() || GameMode::currentMode == GameMode::SURVIVOR) winner_->hp += survivalBonus(*winner_);
     GameCtrl::I().gameRunData.lastWinnerHp = int(winner_->hp);

@@ -24,4 +24,5 @@ private:
     Ref<FighterMain> winner_, loser_;       ///< none in a draw
     Step step_ = Step::Show;
     int holdFrame_ = 0;
+    int landingFrame_ = 0;                  ///< how long the pose has waited for the winner to land
 };

@@ -162,6 +162,9 @@ void FighterMcCtrler::sayIntro()
 
 void FighterMcCtrler::doWin()
 {
+    action_.clear();                                    // no fall, landing or guard may take the pose from him
+    nowDoing("胜利");
+    isFalling_ = false;
     fighter_->actionState = State::WIN;
     mc_->goFrame("胜利");
 }
