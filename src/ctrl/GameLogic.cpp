@@ -23,6 +23,20 @@ bool hasMap()
     return map;
 }
 
+/// How far left and right the sprite may go.
+std::pair<double, double> sidesOf(IGameSprite* sp)
+{
+    double left = map->left + GameConfig::X_SIDE_OFFSET, right = map->right - GameConfig::X_SIDE_OFFSET;
+    const FighterMain* const fighter = sp->asFighter();
+    if (fighter && fighter->getVecX() != 0 && camera && camera->getZoom() == camera->autoZoomMin) {
+        const Rect& screen = camera->getScreenRect();
+        const double screenLeft = screen.x / camera->getZoom() + GameConfig::X_SIDE_OFFSET;
+        left = std::max(left, screenLeft);
+        right = std::min(right, screenLeft + screen.width - GameConfig::X_SIDE_OFFSET);
+    }
+    return {left, right};
+}
+
 GameLogic::HitsObj* findCombo(int GameLogic::HitsObj::*field, int id)
 {
     const auto found = std::find_if(combos.begin(), combos.end(), [=](const auto& combo) { return combo.*field == id; });
@@ -79,29 +93,28 @@ bool GameLogic::isOutRange(const IGameSprite* target)
 
 void GameLogic::keepAboveGround(BaseGameSprite* target)
 {
-    if (!map || target->y <= map->playerBottom) return;
-    target->y = map->playerBottom;
-    target->updatePosition();
+    if (map) target->y = std::min(target->y, map->playerBottom);
 }
 
 void GameLogic::fixGameSpritePosition(IGameSprite* sp)
 {
     if (!map) return;
     if (!sp->allowCrossMapXY()) {
-        double left = map->left + GameConfig::X_SIDE_OFFSET, right = map->right - GameConfig::X_SIDE_OFFSET;
-        const FighterMain* const fighter = sp->asFighter();
-        if (fighter && fighter->getVecX() != 0 && camera && camera->getZoom() == camera->autoZoomMin) {
-            const Rect& screen = camera->getScreenRect();
-            const double screenLeft = screen.x / camera->getZoom() + GameConfig::X_SIDE_OFFSET;
-            left = std::max(left, screenLeft);
-            right = std::min(right, screenLeft + screen.width - GameConfig::X_SIDE_OFFSET);
-        }
+        const auto [left, right] = sidesOf(sp);
         const bool touches = sp->x <= left || sp->x >= right;
         if (sp->x <= left) sp->x = left;
         else if (sp->x >= right) sp->x = right;
         sp->setIsTouchSide(touches);
     }
     if (!sp->allowCrossMapBottom()) sp->y = std::min(sp->y, map->bottom);
+}
+
+void GameLogic::showInsideMap(FighterMain* fighter)
+{
+    fighter->updatePosition();
+    if (!map || fighter->allowCrossMapXY()) return;
+    const auto [left, right] = sidesOf(fighter);
+    fighter->getDisplay()->x = std::min(std::max(fighter->x, left), right);
 }
 
 // ---- fighters

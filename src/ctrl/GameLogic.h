@@ -21,6 +21,8 @@ public:
     static void keepAboveGround(BaseGameSprite* target);
     /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
     static void fixGameSpritePosition(IGameSprite* sp);
+    /// Shows him where the frame has left him; if that is past those sides, where the next one will put him.
+    static void showInsideMap(FighterMain* fighter);
 
     // Fighters
     static bool checkFighterDie(const FighterMain* v);

@@ -55,9 +55,8 @@ void FighterMain::destory(bool dispose)
     BaseGameSprite::destory(true);
 }
 
-void FighterMain::render()
+void FighterMain::renderControl()
 {
-    BaseGameSprite::render();
     if (isDestoryed()) return;
     if (fighterCtrl_) fighterCtrl_->render();
     hp = std::clamp(hp, 0.0, hpMax);
@@ -74,6 +73,11 @@ void FighterMain::renderAnimate()
     if (fighterCtrl_) fighterCtrl_->renderAnimate();
     renderExplode();
     if (replaceSkillFrame_ > 0 && --replaceSkillFrame_ == 0) isAllowBeHit = true;
+}
+
+void FighterMain::renderDecision()
+{
+    if (fighterCtrl_) fighterCtrl_->getMcCtrl()->renderDecision();
 }
 
 // ---- gauges
@@ -253,7 +257,7 @@ void FighterMain::replaceSkill()
     move(250 * direct());
     idle();
     isAllowBeHit = false;
-    BaseGameSprite::render();
+    render();
     renderAnimate();
     fighterCtrl_->setDirectToTarget();
     replaceSkillFrame_ = 30;

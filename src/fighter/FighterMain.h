@@ -41,8 +41,11 @@ public:
 
     /// Stays whole unless disposed of.
     void destory(bool dispose = true) override;
-    void render() override;
+    /// Every frame, once all fighters have moved: commands, and what his action does by itself.
+    void renderControl();
     void renderAnimate() override;
+    /// At the end of a tick: his command source makes up its mind for the next one.
+    void renderDecision();
 
     /// Also scales the power of all blows defined so far.
     void setAttackRate(double rate) override;

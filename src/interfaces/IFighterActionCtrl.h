@@ -7,7 +7,7 @@ public:
     virtual void initlize() = 0;
     /// Once every logic frame, before any command is read.
     virtual void render() = 0;
-    /// Once every animation tick, after the action clip has advanced.
+    /// Once every animation tick, when all sprites have moved and all blows have landed.
     virtual void renderAnimate() = 0;
     virtual void destory() = 0;
 

@@ -47,6 +47,14 @@ struct Blows : Duel, testing::WithParamInterface<int> {
 INSTANTIATE_TEST_SUITE_P(FrameRates, Blows, testing::Values(30, 60), testing::PrintToStringParamName());
 }
 
+TEST_P(Blows, TwoThatBeginTogetherBothLand)
+{
+    pad[1]->held = {Action::attack};
+    press({Action::attack}, 4);
+    EXPECT_EQ(a->hp, 900);
+    EXPECT_EQ(b->hp, 900) << "neither side is the quicker";
+}
+
 TEST_P(Blows, ABlowThatMeetsTheBodyHurtsAndFillsBothGauges)
 {
     press({Action::attack}, 4);

@@ -42,6 +42,18 @@ TEST_F(Computer, FightsBetterAtHigherLevels)
     EXPECT_GT(before, 0.6);
 }
 
+TEST_F(Computer, FightsAsWellOnEitherSide)
+{
+    fight.fighter = "m001";
+    Point sum;
+    for (uint64_t seed = 1; seed <= 10; ++seed) {
+        const Point one = damage(6, 6, seed, 600);
+        sum.x += one.x;
+        sum.y += one.y;
+    }
+    EXPECT_NEAR(sum.x / (sum.x + sum.y), 0.5, 0.03);
+}
+
 // ---- what it decides, a tick at a time
 
 namespace {

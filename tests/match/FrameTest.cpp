@@ -161,6 +161,50 @@ TEST_F(Frames, ShowASuperMoveAlone)
     EXPECT_LE(fight.match.gameState->camera()->getZoom(), 2.5);
 }
 
+TEST_F(Frames, ShowTwoSuperMovesSideBySide)
+{
+    begin();
+    fight.p1()->sayIntro();
+    fight.p2()->sayIntro();
+    effects.bisha(fight.p1());
+    effects.bisha(fight.p2());
+    fight.frames(5);
+    EXPECT_EQ(fight.p1()->getMC()->currentFrameCount(), 5);
+    EXPECT_EQ(fight.p2()->getMC()->currentFrameCount(), 5);
+}
+
+TEST_F(Frames, BringDownWhoJumpsOutOfAnAirSuper)
+{
+    fight.fighter = "m001";
+    begin();
+    const double ground = fight.p1()->y;
+    fight.p1()->qi = 100;
+    fight.game.hold('K', 0.1);
+    fight.game.run(0.35);
+    fight.game.hold('I', 0.1);
+    ASSERT_EQ(fight.p1()->actionState, FighterActionState::BISHA_ING);
+    fight.game.setKey('K', true);
+    ASSERT_TRUE(fight.game.until([this] { return fight.p1()->actionState == FighterActionState::JUMP_ING; }, 3));
+    fight.game.setKey('K', false);
+    fight.game.run(3);
+    EXPECT_EQ(fight.p1()->y, ground);
+}
+
+TEST_F(Frames, NeverShowAFighterInsideTheWall)
+{
+    begin();
+    const double wall = fight.match.gameState->getMap()->left + GameConfig::X_SIDE_OFFSET;
+    fight.p1()->x = wall + 25;
+    fight.p2()->x = wall + 200;
+    fight.p1()->setVelocity(-20);
+    double least = wall + 25;
+    for (int i = 0; i < 10; ++i) {
+        fight.frames(1);
+        least = std::min(least, fight.p1()->getDisplay()->x);
+    }
+    EXPECT_EQ(least, wall);
+}
+
 TEST_F(Frames, GoOnAfterAnEscapeABurstAndAGhostStep)
 {
     begin();

@@ -18,8 +18,8 @@ TEST(Stages, CarryAFight)
         fight.frames(600);
         EXPECT_LT(fight.p1()->hp + fight.p2()->hp, 2 * fight.p1()->hpMax) << "nobody was hit";
         for (const FighterMain* fighter : {fight.p1(), fight.p2()}) {
-            EXPECT_GE(fighter->x, map.left);
-            EXPECT_LE(fighter->x, map.right);
+            EXPECT_GE(fighter->getDisplay()->x, map.left);
+            EXPECT_LE(fighter->getDisplay()->x, map.right);
             EXPECT_LE(fighter->y, map.playerBottom);
         }
     }

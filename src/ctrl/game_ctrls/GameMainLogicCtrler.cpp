@@ -43,63 +43,83 @@ std::optional<Rect> bodyToHit(IGameSprite* sprite)
     const BaseGameSprite* const base = sprite->asBase();
     return base && !base->isAllowBeHit ? std::nullopt : sprite->getBodyArea();
 }
+
+void moveSprite(IGameSprite* sprite)
+{
+    GameLogic::fixGameSpritePosition(sprite);
+    if (BaseGameSprite* const base = sprite->asBase()) {
+        const bool inAir = GameLogic::isInAir(base);
+        if (inAir) base->applayG(GameConfig::G);
+        base->setInAir(inAir);
+    }
+    sprite->render();
+}
+
+void controlFighter(IGameSprite* sprite)
+{
+    sprite->asFighter()->renderControl();
+    GameLogic::keepAboveGround(sprite->asFighter());
+}
+
+void animateSprite(IGameSprite* sprite) { sprite->renderAnimate(); }
+
+/// An error ends only that step of that sprite.
+void tryTo(void (*step)(IGameSprite*), IGameSprite* sprite)
+{
+    try {
+        step(sprite);
+    } catch (const std::exception& error) {
+        Debugger::log("GameMainLogicCtrler.renderGameSprite", error.what());
+    }
+}
 }
 
 void GameMainLogicCtrler::initlize(TeamMap* teamMap) { teamMap_ = teamMap; }
 
+/// Each stage is done for all teams before the next begins: else the first team would strike a tick sooner, and the second
+/// would see a tick more.
 void GameMainLogicCtrler::render()
 {
-    isTick_ = std::exchange(renderAnimate_, false);             // also when a blow ends the pass with an error
+    const bool isTick = std::exchange(renderAnimate_, false);
+    eachSprite([](IGameSprite* sprite, size_t) {
+        if (sprite->asFighter()) tryTo(moveSprite, sprite);
+    });
+    eachSprite([&](IGameSprite* sprite, size_t) {
+        tryTo(sprite->asFighter() ? controlFighter : moveSprite, sprite);       // what he sends out moves in this frame
+        if (isTick && !sprite->isDestoryed()) tryTo(animateSprite, sprite);
+    });
+    if (renderHit) eachPair(checkBodyHit);
+    if (renderHit && isTick) eachPair(checkHit);
+    eachSprite([&](IGameSprite* sprite, size_t) {
+        FighterMain* const fighter = sprite->asFighter();
+        if (!fighter) return;
+        GameLogic::showInsideMap(fighter);
+        if (isTick) fighter->renderDecision();
+    });
+}
+
+template <class Visit> void GameMainLogicCtrler::eachSprite(Visit visit, size_t firstTeam)
+{
     const auto& teams = teamMap_->teams;
-    for (size_t team = 0; team < teams.size(); ++team) {
+    for (size_t team = firstTeam; team < teams.size(); ++team) {
         const auto& members = teams[team]->children;
-        for (size_t i = 0; i < members.size();) {               // members come and go while they are stepped
+        for (size_t i = 0; i < members.size();) {               // members come and go while they are visited
             const Ref<IGameSprite> sprite = members[i];
-            if (!sprite->isDestoryed()) {
-                renderGameSprite(sprite);
-                if (!sprite->isDestoryed()) renderAgainst(sprite, team + 1);
-            }
+            if (!sprite->isDestoryed()) visit(sprite, team);
             if (i < members.size() && members[i] == sprite) ++i;
         }
     }
 }
 
-void GameMainLogicCtrler::renderAgainst(IGameSprite* sprite, size_t firstTeam)
+void GameMainLogicCtrler::eachPair(void (*meet)(IGameSprite*, IGameSprite*))
 {
-    const auto& teams = teamMap_->teams;
-    for (size_t team = firstTeam; team < teams.size(); ++team) {
-        const auto& members = teams[team]->children;
-        for (size_t i = 0, count = members.size(); i < count && i < members.size(); ++i) {
-            const Ref<IGameSprite> other = members[i];
-            if (other->isDestoryed()) continue;
-            checkBodyHit(sprite, other);
-            if (isTick_) checkHit(sprite, other);
-        }
-    }
-}
-
-void GameMainLogicCtrler::renderGameSprite(IGameSprite* sprite)
-{
-    try {
-        GameLogic::fixGameSpritePosition(sprite);
-        if (BaseGameSprite* const base = sprite->asBase()) {
-            const bool inAir = GameLogic::isInAir(base);
-            if (inAir) base->applayG(GameConfig::G);
-            base->setInAir(inAir);
-        }
-        sprite->render();
-        if (sprite->isDestoryed()) return;
-        if (FighterMain* const fighter = sprite->asFighter()) GameLogic::keepAboveGround(fighter);
-        if (isTick_) sprite->renderAnimate();
-    } catch (const std::exception& error) {
-        Debugger::log("GameMainLogicCtrler.renderGameSprite", error.what());
-    }
+    eachSprite([&](IGameSprite* A, size_t team) { eachSprite([&](IGameSprite* B, size_t) { meet(A, B); }, team + 1); });
 }
 
 void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
 {
     BaseGameSprite *const a = A->asBase(), *const b = B->asBase();
-    if (!renderHit || !a || !b || a->isCross || b->isCross) return;
+    if (!a || !b || a->isCross || b->isCross) return;
     const auto bodyA = a->getBodyArea(), bodyB = b->getBodyArea();
     if (!bodyA || !bodyB) return;
     const Rect overlap = bodyA->intersection(*bodyB);
@@ -122,7 +142,6 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
 
 void GameMainLogicCtrler::checkHit(IGameSprite* A, IGameSprite* B)
 {
-    if (!renderHit) return;
     const auto hitsA = A->getCurrentHits(), hitsB = B->getCurrentHits();
     if (hitsA.empty() && hitsB.empty()) return;
     const Met hitB = firstHit(hitsA, bodyToHit(B)), hitA = firstHit(hitsB, bodyToHit(A));

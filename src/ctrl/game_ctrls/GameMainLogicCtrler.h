@@ -19,12 +19,13 @@ public:
     void setSpeedPlus(double v);
 
 private:
-    void renderGameSprite(IGameSprite* sprite);
-    void renderAgainst(IGameSprite* sprite, size_t firstTeam);
-    void checkBodyHit(IGameSprite* A, IGameSprite* B);
-    void checkHit(IGameSprite* A, IGameSprite* B);
+    /// Calls visit(sprite, index of its team).
+    template <class Visit> void eachSprite(Visit visit, size_t firstTeam = 0);
+    /// Every two sprites of different teams, once.
+    void eachPair(void (*meet)(IGameSprite*, IGameSprite*));
+    static void checkBodyHit(IGameSprite* A, IGameSprite* B);
+    static void checkHit(IGameSprite* A, IGameSprite* B);
 
     TeamMap* teamMap_ = nullptr;
     bool renderAnimate_ = false;                ///< the next pass is a tick
-    bool isTick_ = false;                       ///< this one is
 };

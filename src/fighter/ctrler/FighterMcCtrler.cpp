@@ -56,7 +56,6 @@ void FighterMcCtrler::renderAnimate()
     }
     renderAwaited();
     mc_->renderAnimate();
-    if (actionCtrler_) actionCtrler_->renderAnimate();
     if (ghostStepIng_) return renderGhostStep();
 
     if (action_.isHurting) renderHurtAnimate();
@@ -68,6 +67,11 @@ void FighterMcCtrler::renderAnimate()
         fighter_->getCtrler()->setDirectToTarget();
         autoDirectFrame_ = 0;
     }
+}
+
+void FighterMcCtrler::renderDecision()
+{
+    if (actionCtrler_) actionCtrler_->renderAnimate();
 }
 
 // ---- choosing an action: the first command whose slot is armed and whose start does not refuse

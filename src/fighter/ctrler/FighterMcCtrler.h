@@ -112,6 +112,7 @@ public:
     const std::string& getCurAction() const { return doingAirAction_.empty() ? doingAction_ : doingAirAction_; }
     void render();
     void renderAnimate();
+    void renderDecision();
     void beHit(HitVO* hitvo, const std::optional<Rect>& hitRect = {});
     void touchFloor();
     void renderJumpAnimate();
