@@ -223,7 +223,7 @@ TEST_F(Devices, TouchPadPlaysAFight)
     game.run(0.3);
     EXPECT_GT(player->x, start);
     finger(SDL_FINGERDOWN, ATTACK, 2);              // with the other hand
-    EXPECT_EQ(player->actionState, FighterActionState::ATTACK_ING);
+    EXPECT_TRUE(FighterActionState::isAttacking(player->actionState)) << "a blow, or a throw if the computer has come near";
     finger(SDL_FINGERUP, RIGHT, 1);
     finger(SDL_FINGERUP, ATTACK, 2);
 
