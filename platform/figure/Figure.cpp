@@ -15,8 +15,8 @@ template <class T> std::span<const T> structs(const flatbuffers::Vector<const T*
 /// What one frame takes of the act's track, and where a frame stands on it.
 double tickOf(const file::Act& act) { return act.last() > act.first() ? 1.0 / (act.last() - act.first()) : 1; }
 double timeOn(const file::Act& act, int frame) { return std::min((frame - act.first()) * tickOf(act), 1.0); }
+}
 
-/// The act in force: the last one that has begun.
 const file::Act* actOn(const file::Symbol& timeline, int frame)
 {
     const file::Act* found = nullptr;
@@ -26,7 +26,6 @@ const file::Act* actOn(const file::Symbol& timeline, int frame)
             found = act;
         }
     return found;
-}
 }
 
 static void refuse() { throw std::runtime_error("A figure or one of its acts refers to something that the file lacks"); }
@@ -49,13 +48,15 @@ FigurePainter::FigurePainter(const file::Figure& figure, const file::Movie& movi
             if (symbol->acts())
                 for (const file::Act* act : *symbol->acts()) {
                     if (structs(act->track()).empty()) refuse();
-                    if (act->strike_with() && act->strike_with()->size() && act->strike_with()->Get(0) > Joint::MAX) refuse();
+                    if (act->strike_with())
+                        for (const Joint joint : *act->strike_with())
+                            if (joint > Joint::MAX) refuse();
                     for (const file::Moment& moment : structs(act->track()))
                         if (moment.pose() >= poses_.size()) refuse();
                 }
 }
 
-Track FigurePainter::track(const file::Act& act) const { return {structs(act.track()), poses_}; }
+Track FigurePainter::track(const file::Act& act) const { return {structs(act.track()), poses_, act.level()}; }
 
 Pose FigurePainter::pose(const file::Symbol& timeline, int frame, std::optional<double> held) const
 {
@@ -77,7 +78,7 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
     const Cutout* cutout = part.ink ? drawing.ink : drawing.plain;
     if (!cutout) return;
     Canvas::State own = state;
-    own.matrix = state.matrix * Matrix::place(part.at.x, part.at.y, 1, 1, part.angle);
+    own.matrix = state.matrix * Matrix::place(part.at.x, part.at.y, 1, part.length, part.angle);
     if (part.far) own.colour = state.colour * ColourTransform{.factor = {farTint[0], farTint[1], farTint[2], 1}};
 
     const double length = softLength(part.part);
@@ -96,47 +97,48 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
     }
 }
 
-void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
+void FigurePainter::drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
 {
     const file::Act* act = actOn(timeline, frame);
-    if (!act || frame > act->last() || !act->strike_with() || act->strike_with()->size() == 0) return;
-    constexpr int steps = 16, ticks = 4;            // samples, and how long the streak lasts
-    const double tick = tickOf(*act), now = timeOn(*act, frame), fading = (now - act->strike_to()) / (ticks * tick);
-    const double start = std::max<double>(act->strike_from(), now - ticks * tick), end = std::min<double>(now, act->strike_to());
+    if (!act || frame > act->last() || !act->strike_with()) return;
+    for (const Joint tip : *act->strike_with()) drawStreak(canvas, state, *act, frame, tip);
+}
+
+void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, Joint tip) const
+{
+    constexpr int steps = 28, ticks = 4;            // samples, and how long the streak lasts
+    const double tick = tickOf(act), now = timeOn(act, frame), fading = (now - act.strike_to()) / (ticks * tick);
+    const double start = std::max<double>(act.strike_from(), now - ticks * tick), end = std::min<double>(now, act.strike_to());
     if (end <= start || fading >= 1) return;
 
-    const Joint tip = act->strike_with()->Get(0), root = limbRoot(tip);
-    const Track moves = track(*act);
+    const Joint root = limbRoot(tip);
+    const Track moves = track(act);
     std::array<Point, steps + 1> outer, inner;
     for (int i = 0; i <= steps; ++i) {
         const Skeleton skeleton(moves.at(start + (end - start) * i / steps), body_);
         const Matrix toGame = skeleton.toGame();
         outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
-        if (act->level()) {             // seen from the side, all of it stays near the height of the belt
-            const double belt = (toGame * skeleton.joint(Joint::Hip)).y - 6;
-            for (Point* point : {&outer[i], &inner[i]}) point->y = std::lerp(belt, point->y, .3);
-        }
     }
 
     const auto shade = [&](auto channel) {
         uint32_t colour = 0;
         for (const int shift : {16, 8, 0})
-            colour |= uint32_t(std::clamp(channel((act->colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
+            colour |= uint32_t(std::clamp(channel((act.colour() >> shift & 255) / 255.0), 0.0, 1.0) * 255) << shift;
         return colour;
     };
-    const double brightest = std::max({act->colour() >> 16 & 255, act->colour() >> 8 & 255, act->colour() & 255, 1u}) / 255.0;
+    const double brightest = std::max({act.colour() >> 16 & 255, act.colour() >> 8 & 255, act.colour() & 255, 1u}) / 255.0;
     struct Layer {
         double width, alpha;
         uint32_t colour;
     };
-    const Layer layers[]{{1.12, .75, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .9, act->colour()},
+    const Layer layers[]{{1.12, .75, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .9, act.colour()},
         {.42, 1, shade([](double v) { return v + (1 - v) * .85; })}};
     for (const Layer& layer : layers) {
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
         for (int i = 0; i <= steps; ++i) {
             const double share = double(i) / steps;
             const double width =
-                layer.width * (act->level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
+                layer.width * (act.level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
             const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, i * 3.0 / steps));
             const Point &o = outer[i], &r = inner[i];
             strip[2 * i] = {float(o.x), float(o.y), layer.colour, alpha};

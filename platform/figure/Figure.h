@@ -7,6 +7,9 @@
 
 struct Cutout;
 
+/// The act in force on that frame: the last one that has begun, if any.
+const file::Act* actOn(const file::Symbol& timeline, int frame);
+
 /// Draws one cut-out fighter of a movie. Poses are worked out only here: a step of a clip costs nothing.
 class FigurePainter {
 public:
@@ -18,11 +21,12 @@ public:
     Pose pose(const file::Symbol& timeline, int frame, std::optional<double> held = {}) const;
     /// `before` is how it stood a moment ago: loose cloth lags behind.
     void draw(Canvas& canvas, const Canvas::State& state, const Pose& pose, const Pose& before) const;
-    /// The streak behind the blow of that frame, if there is one: it lies on the real path of fist, foot or blade.
-    void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const;
+    /// The streaks behind the blow of that frame, if there is one: they lie on the real path of fist, foot or blade.
+    void drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const;
 
 private:
     Track track(const file::Act& act) const;
+    void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, file::Joint tip) const;
     void drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const;
 
     file::Body body_;

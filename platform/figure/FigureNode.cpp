@@ -7,12 +7,18 @@ namespace {
 /// Takes the short way round from one pose to the next: a somersault is not undone.
 Pose towards(Pose from, const Pose& to, double share)
 {
-    from.rotation = to.rotation + std::remainder(from.rotation - to.rotation, 360);
-    from.weapon = to.weapon + std::remainder(from.weapon - to.weapon, 360);
+    const auto unwind = [](double& angle, double goal) { angle = goal + std::remainder(angle - goal, 360); };
+    unwind(from.rotation, to.rotation), unwind(from.spin, to.spin), unwind(from.weapon, to.weapon);
+    for (const auto arm : {&Pose::nearArm, &Pose::farArm}) {
+        const double bend = (from.*arm).lower - (from.*arm).upper;
+        unwind((from.*arm).upper, (to.*arm).upper);
+        (from.*arm).lower = (from.*arm).upper + bend;
+    }
     return mix(from, to, share);
 }
 
-/// The poses that are shown. They follow the timeline, and glide for a moment where it jumps; nothing else depends on them.
+/// The poses that are shown. They follow the timeline, and glide for a moment where it jumps or an act begins.
+/// Nothing else depends on them.
 class FigureNode : public Node {
 public:
     FigureNode(const Clip& clip, int figure) : movie_(&clip.movie()), figure_(figure), clip_(&clip)
@@ -33,7 +39,7 @@ protected:
         const FigurePainter& painter = movie_->figure(figure_);
         if (clip_ && parent() == clip_) {
             follow(painter);
-            painter.drawStreak(canvas, state, *clip_->symbol().data, frame_);
+            painter.drawStreaks(canvas, state, *clip_->symbol().data, frame_);
         }
         painter.draw(canvas, state, shown_, before_);
     }
@@ -52,10 +58,14 @@ private:
         const int frame = clip_->currentFrame();
         const std::optional<double> share = held();
         if (frame == frame_ && share == share_ && gliding_ < 0) return;
-        if (frame != frame_ && frame != frame_ + 1) gliding_ = 2;
+        const file::Symbol& timeline = *clip_->symbol().data;
+        const Pose wanted = painter.pose(timeline, frame, share);
+        if (frame != frame_ && (frame != frame_ + 1 || actOn(timeline, frame) != actOn(timeline, frame_))) {
+            const bool settles = share && wanted.mood != Pose::Mood::Pain;      // into a stance, say: there is no hurry
+            gliding_ = settles ? 4 : 2, glide_ = settles ? .45 : .6;
+        }
         before_ = towards(before_, shown_, .6);
-        const Pose wanted = painter.pose(*clip_->symbol().data, frame, share);
-        shown_ = gliding_ > 0 ? towards(shown_, wanted, .6) : wanted;
+        shown_ = gliding_ > 0 ? towards(shown_, wanted, glide_) : wanted;
         if (gliding_ >= 0) --gliding_;
         frame_ = frame, share_ = share;
     }
@@ -65,6 +75,7 @@ private:
     const Clip* const clip_ = nullptr;          // looked at only while it is the parent
     mutable Pose shown_, before_;
     mutable int frame_, gliding_ = -1;          // pictures before the pose is reached; -1: it is shown
+    mutable double glide_ = 0;                  // the share of the way that each of them takes
     mutable std::optional<double> share_;
 };
 }

@@ -8,6 +8,7 @@ struct Pose {
     using Mood = file::Mood;
     struct Arm {
         double upper, lower;
+        double upperLength = 1, lowerLength = 1;        ///< as seen: less while they point at the viewer
     };
     struct Foot {
         double x, height, toes;         ///< toes: degrees up
@@ -20,6 +21,9 @@ struct Pose {
     Arm nearArm{-10, 60}, farArm{20, 80};
     Foot nearFoot{-14, 0, 0}, farFoot{14, 0, 0};
     double weapon = 130;
+    double weaponLength = 1;
+    double farWrist = 0;                ///< a second weapon against the far forearm
+    double spin = 0;                    ///< the whole body about its upright axis: 90 looks away from the viewer, 180 left
     double rotation = 0;                ///< the whole body about the hip
     double flow = 14;                   ///< how far cloth streams back
     double bothHands = 1;               ///< on the shaft of a long weapon; 0: only the near one
@@ -28,8 +32,11 @@ struct Pose {
 
     Pose() = default;
     explicit Pose(const file::Pose& stored);
+    /// Without the lengths, which only poses in between have.
     file::Pose stored() const;
 };
 
 /// Between two poses: numbers slide, hands and mood switch early.
 Pose mix(const Pose& from, const Pose& to, double share);
+/// The same, but arms and weapon swing round the body at their height: halfway they point at the viewer, or away.
+Pose mixLevel(const Pose& from, const Pose& to, double share);

@@ -5,7 +5,7 @@
 using file::BodyPart, file::Joint, file::Cloth;
 
 namespace {
-constexpr double upperArm = 33, forearm = 30, thigh = 48, shin = 47, chest = 38;
+constexpr double upperArm = 33, forearm = 30, thigh = 48, shin = legLength - thigh, chest = 38;
 constexpr double waist = 12;            // above the hip
 
 double radians(double degrees) { return degrees * std::numbers::pi / 180; }
@@ -33,13 +33,22 @@ Bones reach(Point from, Point to, double upper, double lower, int way)
 }
 
 bool has(const file::Body& body, Cloth cloth) { return (body.cloth() & cloth) != Cloth(0); }
+
+/// Whether something else hangs on the part's end, or it is long enough to be seen getting shorter.
+bool isLong(BodyPart part)
+{
+    using enum BodyPart;
+    constexpr BodyPart parts[]{ChestFront, ChestSide, ChestBack, UpperArm, Forearm, Thigh, Shin, Weapon, Ribbon, RibbonEnd, Cape};
+    return std::ranges::find(parts, part) != std::end(parts);
+}
 }
 
 /// Puts a skeleton together, from back to front.
 class Assembly {
 public:
     Assembly(Skeleton& skeleton, const Pose& pose, const file::Body& body, const Pose& before)
-        : out_(skeleton), pose_(pose), body_(body), both_(body.grip() != 0 && pose.bothHands > .5 && !body.two_weapons())
+        : out_(skeleton), pose_(pose), body_(body), onShaft_(body.grip() != 0 && !body.two_weapons() ? pose.bothHands : 0),
+          both_(onShaft_ > .5)
     {
         hip_ = joint(Joint::Hip) = {pose.hipX, -pose.hipHeight};
         tilt_ = pose.lean * .35;
@@ -53,58 +62,52 @@ public:
     {
         const double half = body_.shoulder() * .95 * std::cos(radians(pose_.turn));
         const Arm near = arm(onChest(-half, -chest * .86), pose_.nearArm, false);
-        Hold weapon{};
-        if (body_.reach() > 0) weapon = hold(near.wrist, pose_.nearArm.lower);
-
+        const Hold weapon = hold(near, pose_.weapon, pose_.weaponLength, body_.reach());
         const Point farShoulder = onChest(half * (half > 0 ? 1 : .5), -chest * .9);
-        Pose::Arm farAngles = pose_.farArm;
-        if (both_) {        // a long weapon pulls the far hand to its shaft
-            const Point shaft = step(step(weapon.grip, weapon.angle, body_.grip()), pose_.nearArm.lower, -9);
-            const Bones bones = reach(farShoulder, shaft, upperArm, forearm, -1);
-            farAngles = {angleTo(farShoulder, bones.joint), angleTo(bones.joint, bones.end)};
-        }
-        const Arm far = arm(farShoulder, farAngles, true);
+        const Arm far = arm(farShoulder, farArm(farShoulder, weapon), true);
+        const Hold second =
+            hold(far, far.angles.lower + pose_.farWrist, far.angles.lowerLength, body_.two_weapons() ? body_.reach() : 0);
+        joint(Joint::Grip) = weapon.grip, joint(Joint::Tip) = weapon.tip;
+        joint(Joint::FarGrip) = second.grip, joint(Joint::FarTip) = second.tip;
 
         addClothBehind();
         if (!both_) {
             addUpperArm(far);
             addForearm(far);
-            if (body_.two_weapons()) addWeapon(hold(far.wrist, farAngles.lower), true);
+            if (body_.two_weapons()) addWeapon(second, true);
             addHand(far, pose_.farHand);
         }
         addLegs();
         addTrunk(far);
         if (both_) addForearm(far);
-        if (body_.reach() > 0) {        // the near hand's grip and tip are the ones that count
-            joint(Joint::Grip) = weapon.grip, joint(Joint::Tip) = weapon.tip;
-            addWeapon(weapon, false);
-        }
+        if (body_.reach() > 0) addWeapon(weapon, false);
         if (both_) addHand(far, pose_.farHand);
         addUpperArm(near);
         addForearm(near);
         addHand(near, pose_.nearHand);
+        if (std::remainder(pose_.spin, 360) != 0) spin();
     }
 
 private:
     struct Arm {
-        Point shoulder, elbow, wrist;
+        Point shoulder, elbow, wrist, hand;
         Pose::Arm angles;
         bool far;
     };
     struct Hold {
         Point grip, tip;
-        double angle;
+        double angle, length;
     };
 
     Point& joint(Joint joint) { return out_.joints_[size_t(joint)]; }
-    void add(BodyPart part, Point at, double angle, bool far = false, bool ink = false, double bend = 0)
+    void add(BodyPart part, Point at, double angle, bool far = false, bool ink = false, double length = 1)
     {
-        out_.parts_[out_.count_++] = {part, at, angle, far, ink, bend};
+        out_.parts_[out_.count_++] = {part, at, angle, far, ink, 0, length};
     }
     /// Cloth hangs from its upper end; the lower one sinks, and comes after.
     void addCloth(BodyPart part, Point at, double angle, bool far = false, double loose = 1)
     {
-        add(part, at, angle, far, false, (lag_ - angle * .3) * loose);
+        out_.parts_[out_.count_++] = {part, at, angle, far, false, (lag_ - angle * .3) * loose};
     }
 
     /// Cloth lifts off the ground.
@@ -121,21 +124,34 @@ private:
 
     Arm arm(Point shoulder, Pose::Arm angles, bool far)
     {
-        const Point elbow = step(shoulder, angles.upper, upperArm), wrist = step(elbow, angles.lower, forearm);
+        const Point elbow = step(shoulder, angles.upper, upperArm * angles.upperLength);
+        const Point wrist = step(elbow, angles.lower, forearm * angles.lowerLength), hand = step(wrist, angles.lower, 10);
+        joint(far ? Joint::FarShoulder : Joint::NearShoulder) = shoulder;
         joint(far ? Joint::FarElbow : Joint::NearElbow) = elbow;
-        joint(far ? Joint::FarHand : Joint::NearHand) = step(wrist, angles.lower, 10);
-        return {shoulder, elbow, wrist, angles, far};
+        joint(far ? Joint::FarHand : Joint::NearHand) = hand;
+        return {shoulder, elbow, wrist, hand, angles, far};
+    }
+    /// A long weapon pulls the far hand to its shaft.
+    Pose::Arm farArm(Point shoulder, const Hold& weapon) const
+    {
+        const Pose::Arm& own = pose_.farArm;
+        if (onShaft_ <= 0) return own;
+        const Point shaft = step(step(weapon.grip, weapon.angle, body_.grip() * weapon.length), pose_.nearArm.lower, -9);
+        const Bones bones = reach(shoulder, shaft, upperArm, forearm, -1);
+        const double upper = own.upper + std::remainder(bones.upper - own.upper, 360) * onShaft_;
+        const double bend = std::lerp(own.lower - own.upper, std::remainder(bones.lower - bones.upper, 360), onShaft_);
+        return {upper, upper + bend, std::lerp(own.upperLength, 1.0, onShaft_), std::lerp(own.lowerLength, 1.0, onShaft_)};
     }
     void addUpperArm(const Arm& arm)
     {
-        add(BodyPart::UpperArm, arm.shoulder, -arm.angles.upper, arm.far, true);
-        add(BodyPart::UpperArm, arm.shoulder, -arm.angles.upper, arm.far);
+        add(BodyPart::UpperArm, arm.shoulder, -arm.angles.upper, arm.far, true, arm.angles.upperLength);
+        add(BodyPart::UpperArm, arm.shoulder, -arm.angles.upper, arm.far, false, arm.angles.upperLength);
         if (body_.pads()) add(BodyPart::ShoulderPad, arm.shoulder, -arm.angles.upper * .6, arm.far);
     }
     void addForearm(const Arm& arm)
     {
-        add(BodyPart::Forearm, arm.elbow, -arm.angles.lower, arm.far, true);
-        add(BodyPart::Forearm, arm.elbow, -arm.angles.lower, arm.far);
+        add(BodyPart::Forearm, arm.elbow, -arm.angles.lower, arm.far, true, arm.angles.lowerLength);
+        add(BodyPart::Forearm, arm.elbow, -arm.angles.lower, arm.far, false, arm.angles.lowerLength);
     }
     void addHand(const Arm& arm, Pose::Hand hand)
     {
@@ -143,20 +159,21 @@ private:
         add(hands[size_t(hand)], arm.wrist, -arm.angles.lower, arm.far);
     }
 
-    Hold hold(Point wrist, double forearmAngle)
+    /// Without a weapon, forearm and hand take its place.
+    Hold hold(const Arm& arm, double angle, double length, double reach) const
     {
-        const Point grip = step(wrist, forearmAngle, 9);
-        double angle = pose_.weapon;
+        if (reach <= 0) return {arm.elbow, arm.hand, angle, length};
+        const Point grip = step(arm.wrist, arm.angles.lower, 9);
         // a tip that would stick in the ground scrapes along it
-        const double down = (3 - grip.y) / body_.reach();
+        const double down = (3 - grip.y) / (reach * length);
         const bool standing = pose_.rotation == 0 && std::min(pose_.nearFoot.height, pose_.farFoot.height) < 12;
         if (standing && -1 < down && down < std::cos(radians(angle))) {
             const double turned = std::fmod(std::fmod(angle + 180, 360) + 360, 360);
             angle = degrees(std::acos(down)) * (turned >= 180 ? 1 : -1);
         }
-        return {grip, step(grip, angle, body_.reach()), angle};
+        return {grip, step(grip, angle, reach * length), angle, length};
     }
-    void addWeapon(const Hold& hold, bool far) { add(BodyPart::Weapon, hold.grip, -hold.angle, far); }
+    void addWeapon(const Hold& hold, bool far) { add(BodyPart::Weapon, hold.grip, -hold.angle, far, false, hold.length); }
 
     void addRibbon(Point at, int pieces, double angle, bool far)
     {
@@ -184,10 +201,8 @@ private:
     /// Returns the thigh's angle.
     double addLeg(double offset, const Pose::Foot& foot, bool far)
     {
-        // heel up: the toes stay on the ground
-        const double lift = std::max(0.0, std::sin(radians(-foot.toes)) * 19) + 9.5 * std::pow(body_.leg(), .7) + (far ? 3 : -1);
         const Point from{hip_.x + offset, hip_.y + (far ? -1 : 1)};
-        const Bones bones = reach(from, {foot.x, -(foot.height + lift)}, thigh, shin, 1);
+        const Bones bones = reach(from, {foot.x, -ankleHeight(foot, body_) - (far ? 3 : -1)}, thigh, shin, 1);
         joint(far ? Joint::FarKnee : Joint::NearKnee) = bones.joint;
         joint(far ? Joint::FarFoot : Joint::NearFoot) = step(bones.end, foot.toes + 60, 14);
         for (const bool ink : {true, false}) {
@@ -220,19 +235,35 @@ private:
 
         add(BodyPart::BackHair, head, pose_.head * .7 + flow_ * .18);
         if (both_) addUpperArm(far);        // of an arm that reaches across only the forearm lies over the chest
-        add(pose_.turn <= 57.5      ? BodyPart::ChestFront
-                : pose_.turn <= 105 ? BodyPart::ChestSide
-                                    : BodyPart::ChestBack,
-            waist_, pose_.lean);
+        const double turn = std::abs(std::remainder(pose_.turn + pose_.spin, 360));
+        add(turn <= 57.5 ? BodyPart::ChestFront : turn <= 105 ? BodyPart::ChestSide : BodyPart::ChestBack, waist_, pose_.lean);
         add(BodyPart::Belt, waist_, (pose_.lean + tilt_) / 2);
         add(BodyPart::Neck, neck, pose_.lean * .6);
         if (has(body_, Cloth::Scarf)) add(BodyPart::Collar, neck, pose_.lean);
-        add(heads[size_t(pose_.mood)], head, pose_.head);
+        add(std::sin(radians(pose_.spin)) > .5 ? BodyPart::TurnedHead : heads[size_t(pose_.mood)], head, pose_.head);
+    }
+
+    /// Turns the finished figure about the upright line through its hip: what stood out in front comes closer to that line,
+    /// and gets shorter. Past a quarter the figure is its own mirror image.
+    void spin()
+    {
+        const double facing = std::cos(radians(pose_.spin));
+        const double width = std::max(std::abs(facing), .35), rise = .16 * std::sin(radians(pose_.spin));
+        const auto turned = [&](Point p) { return Point{hip_.x + (p.x - hip_.x) * width, p.y - (p.x - hip_.x) * rise}; };
+        for (PlacedPart& part : std::span(out_.parts_.data(), out_.count_)) {
+            const Point end = turned(step(part.at, -part.angle, 1));
+            part.at = turned(part.at);
+            part.angle = -angleTo(part.at, end);
+            if (isLong(part.part)) part.length *= std::hypot(end.x - part.at.x, end.y - part.at.y);
+        }
+        for (Point& joint : out_.joints_) joint = turned(joint);
+        out_.mirrored_ = facing < 0;
     }
 
     Skeleton& out_;
     const Pose& pose_;
     const file::Body& body_;
+    const double onShaft_;              // how far the far hand has come to a long weapon
     const bool both_;
     Point hip_, waist_;
     double tilt_, flow_, lag_;
@@ -247,7 +278,8 @@ Matrix Skeleton::toGame() const
 {
     const Point hip = joint(Joint::Hip);
     const double scale = size_ / 4;
-    return Matrix::place(hip.x * scale, hip.y * scale, scale, scale, rotation_) * Matrix{1, 0, 0, 1, -hip.x, -hip.y};
+    return Matrix::place(hip.x * scale, hip.y * scale, mirrored_ ? -scale : scale, scale, rotation_) *
+        Matrix{1, 0, 0, 1, -hip.x, -hip.y};
 }
 
 double softLength(BodyPart part)
@@ -269,10 +301,26 @@ Point bent(Point point, double length, double bend)
     return {aside + point.x * std::cos(across), along + point.x * std::sin(across)};
 }
 
+double ankleHeight(const Pose::Foot& foot, const file::Body& body)
+{
+    return foot.height + std::max(0.0, std::sin(radians(-foot.toes)) * 19) + 9.5 * std::pow(body.leg(), .7);
+}
+
+Pose::Arm Pose::*armOf(Joint joint)
+{
+    using enum Joint;
+    if (joint == NearElbow || joint == NearHand || joint == Grip || joint == Tip) return &Pose::nearArm;
+    if (joint == FarElbow || joint == FarHand || joint == FarGrip || joint == FarTip) return &Pose::farArm;
+    return nullptr;
+}
+
 Joint limbRoot(Joint joint)
 {
     switch (joint) {
     case Joint::Tip: return Joint::Grip;
+    case Joint::FarTip: return Joint::FarGrip;
+    case Joint::NearElbow: return Joint::NearShoulder;
+    case Joint::FarElbow: return Joint::FarShoulder;
     case Joint::NearHand: return Joint::NearElbow;
     case Joint::FarHand: return Joint::FarElbow;
     case Joint::NearFoot: return Joint::NearKnee;

@@ -12,6 +12,7 @@ struct PlacedPart {
     bool far = false;                   ///< on the side away from the viewer: tinted darker
     bool ink = false;                   ///< the bare outline that lies under a limb, so that it closes at the joints
     double bend = 0;                    ///< of cloth: how far its lower end has turned against its upper one
+    double length = 1;                  ///< as seen: less while it points at the viewer
 };
 
 /// Colour of everything on the far side of a figure.
@@ -35,9 +36,17 @@ private:
 
     std::array<PlacedPart, 64> parts_;
     size_t count_ = 0;
-    std::array<Point, 12> joints_{};
+    std::array<Point, size_t(file::Joint::MAX) + 1> joints_{};
     double rotation_, size_;
+    bool mirrored_ = false;
 };
+
+/// The arm that the joint belongs to; null for the others.
+Pose::Arm Pose::*armOf(file::Joint joint);
+
+inline constexpr double legLength = 95;         ///< from hip to ankle
+/// How high above the ground the leg ends. With the heel up the toes stay where the foot is.
+double ankleHeight(const Pose::Foot& foot, const file::Body& body);
 
 /// Where the limb begins that ends in the joint; the hip for the others.
 file::Joint limbRoot(file::Joint joint);

@@ -9,7 +9,8 @@ Pose Track::at(double time) const
         const file::Moment &from = moments[i - 1], &to = moments[i];
         if (time > to.time()) continue;
         const double length = to.time() - from.time();
-        return mix(pose(from), pose(to), length > 0 ? along(to.curve(), (time - from.time()) / length) : 1);
+        const double share = length > 0 ? along(to.curve(), (time - from.time()) / length) : 1;
+        return (level ? mixLevel : mix)(pose(from), pose(to), share);
     }
     return pose(moments.back());
 }

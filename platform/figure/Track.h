@@ -6,6 +6,7 @@
 struct Track {
     std::span<const file::Moment> moments;          ///< at least one
     std::span<const file::Pose> poses;              ///< those that the moments number
+    bool level = false;                             ///< see mixLevel
 
     Pose at(double time) const;
 };

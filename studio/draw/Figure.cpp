@@ -28,6 +28,7 @@ void figure(cairo_t* c, const Pose& pose, const Look& look, Colour tint, double 
         cairo_save(c);
         cairo_translate(c, part.at.x, part.at.y);
         cairo_rotate(c, part.angle * std::numbers::pi / 180);
+        cairo_scale(c, 1, part.length);
         drawPart(pen, look, part.part, part.bend);
         cairo_restore(c);
     }

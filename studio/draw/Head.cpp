@@ -62,8 +62,11 @@ void drawHead(Pen& pen, const Look& look, Pose::Mood mood)
     const Colour skin = look.colour("skin");
     const Outline* cap = hair.cap ? &shapes.faces.find("cap")->second : nullptr;
     if (mood == Pose::Mood::Back) {
-        pen.shape(shapes.faces.find("back")->second, cap ? look.colour("hair") : skin, 2.6, {6, -5});
-        if (cap) drawStrokes(pen, look, "face.behind");
+        const char* cover = look.hat == "hood" ? "top" : look.hat == "helm" ? "metal" : cap ? "hair" : "skin";
+        pen.shape(shapes.faces.find("back")->second, look.colour(cover), 2.6, {6, -5});
+        if (cover == std::string_view("hair")) drawStrokes(pen, look, "face.behind");
+        static const std::set<std::string> onlyInFront{"visor", "goggles", "mask", "face"};
+        if (!onlyInFront.contains(look.hat)) drawStrokes(pen, look, "hat." + look.hat);
         return;
     }
 

@@ -23,7 +23,21 @@ static const json usualLook = json::parse(R"({
     "build": "fit", "skin": "#f0c49c", "hair": "#2a2233", "eye": "#c0392b", "top": "#f2ede0", "under": "#2a2a3c", "legs": "#f2ede0",
     "acc": "#c8372d", "boot": "#4a3530", "metal": "#b4bfd2", "hairdo": "crop", "face": "sharp", "eyes": "keen", "beard": "", "hat": "",
     "mark": "", "wear": "gi", "sleeve": "short", "hand": "bare", "pants": "baggy", "foot": "boot", "cloth": "", "weapon": "",
-    "stance": "", "fem": 0})");
+    "stance": "", "fem": 0, "manner": {}})");
+
+Manner Cast::manner(const json& record) const
+{
+    static const std::map<std::string, double Manner::*> numbers{{"low", &Manner::low}, {"bow", &Manner::bow},
+        {"chin", &Manner::chin}, {"side", &Manner::side}, {"wide", &Manner::wide}, {"reel", &Manner::reel},
+        {"beat", &Manner::beat}};
+    Manner manner;
+    for (const auto& [key, value] : record.items()) {
+        if (key == "arms" && gesture(value.get<std::string>())) manner.arms = value;
+        else if (numbers.contains(key) && std::abs(value.get<double>()) <= 1) manner.*numbers.at(key) = value;
+        else throw std::runtime_error("a manner has no \"" + key + "\" of " + value.dump());
+    }
+    return manner;
+}
 
 Look Cast::look(const json& record) const
 {
@@ -56,6 +70,7 @@ Look Cast::look(const json& record) const
         .hand = word("hand", drawn("farm.", "bare")),
         .pants = word("pants", drawn("thigh.")),
         .foot = word("foot", drawn("foot.")),
+        .manner = manner(all["manner"]),
         .shapes = &shapes};
 
     for (const char* name : {"skin", "hair", "eye", "top", "under", "legs", "acc", "boot", "metal"})
@@ -107,7 +122,7 @@ void change(Pose& pose, const json& record)
         if (record.contains(key)) value = {record[key][0], record[key][1], record[key][2]};
     };
     static const std::set<std::string> keys{
-        "hip", "lean", "turn", "head", "aN", "aF", "lN", "lF", "w", "rot", "flow", "two", "hands", "mood"};
+        "hip", "lean", "turn", "head", "aN", "aF", "lN", "lF", "w", "wF", "rot", "spin", "flow", "two", "hands", "mood"};
     for (const auto& [key, value] : record.items())
         if (!keys.contains(key))
             throw std::runtime_error("a pose has no \"" + key + "\"");
@@ -116,12 +131,28 @@ void change(Pose& pose, const json& record)
     arm("aN", pose.nearArm), arm("aF", pose.farArm);
     foot("lN", pose.nearFoot), foot("lF", pose.farFoot);
     number("w", pose.weapon), number("rot", pose.rotation), number("flow", pose.flow), number("two", pose.bothHands);
+    number("spin", pose.spin);
+    if (record.contains("wF")) pose.farWrist = record["wF"].get<double>() - pose.farArm.lower;
     if (record.contains("hands")) pose.nearHand = handNamed(record["hands"][0]), pose.farHand = handNamed(record["hands"][1]);
     if (record.contains("mood")) {
         static const std::map<std::string, Pose::Mood> moods{{"calm", Pose::Mood::Calm}, {"shout", Pose::Mood::Shout},
             {"pain", Pose::Mood::Pain}, {"smile", Pose::Mood::Smile}, {"back", Pose::Mood::Back}};
         pose.mood = moods.at(record["mood"]);
     }
+}
+
+static Gesture readGesture(const json& record)
+{
+    const auto arms = [](const json& changes) {
+        Pose pose;
+        change(pose, changes);
+        Gesture::Arms arms;
+        if (changes.contains("aN")) arms.near = pose.nearArm;
+        if (changes.contains("aF")) arms.far = pose.farArm;
+        if (changes.contains("w")) arms.weapon = pose.weapon;
+        return arms;
+    };
+    return {arms(record.at("bare")), arms(record.at("armed")), handNamed(record.at("hand")), record.at("loose")};
 }
 
 std::map<std::string, json> readFamilies(const std::string& root)
@@ -142,6 +173,8 @@ Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(readJson(
     };
     addPoses(readJson(root + "/content/figures/poses.json"));
     for (const auto& [name, family] : readFamilies(root)) addPoses(family.at("poses"));
+    const json gestures = readJson(root + "/content/figures/gestures.json");
+    for (const auto& [name, record] : gestures.items()) gestures_[name] = readGesture(record);
 
     const std::string path = root + "/content/roster.json";
     const json roster = readJson(path);
@@ -176,6 +209,12 @@ const Fighter& Cast::fighter(std::string_view id) const
     for (const Fighter& fighter : fighters_)
         if (fighter.id == id) return fighter;
     throw std::runtime_error("the roster has no " + std::string(id));
+}
+
+const Gesture* Cast::gesture(std::string_view name) const
+{
+    const auto found = gestures_.find(name);
+    return found == gestures_.end() ? nullptr : &found->second;
 }
 
 const Pose& Cast::pose(std::string_view name) const

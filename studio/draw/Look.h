@@ -10,6 +10,31 @@
 
 struct Shapes;
 
+/// How a fighter carries himself, in all that he does. The numbers go from -1 to 1; 0 is as the acts say.
+struct Manner {
+    double low = 0;                     ///< on his toes .. deep in the knees
+    double bow = 0;                     ///< chest out .. hunched
+    double chin = 0;                    ///< head bent down .. nose up
+    double side = 0;                    ///< faces the viewer .. the opponent
+    double wide = 0;                    ///< sparing .. sweeping
+    double reel = 0;                    ///< 0 firm .. 1 drunk
+    double beat = 0;                    ///< flowing .. jerky
+    std::string arms;                   ///< what they do while they are free: a gesture, or none
+
+    auto operator<=>(const Manner&) const = default;
+};
+
+/// One entry of content/figures/gestures.json: how free arms are held.
+struct Gesture {
+    struct Arms {
+        std::optional<Pose::Arm> near, far;
+        std::optional<double> weapon;
+    };
+    Arms bare, armed;
+    Pose::Hand hand;
+    double loose;                       ///< how much of their swing they keep in stance and walk
+};
+
 /// How one fighter looks, with colours and measures worked out. The words are those of content/figures/README.md.
 struct Look {
     std::string build, hairdo, face, eyes, hat, mark, beard, wear, sleeve, hand, pants, foot, weapon;
@@ -22,6 +47,7 @@ struct Look {
     std::optional<double> grip;         ///< where the far hand holds a long weapon
     std::string weaponKind;             ///< fist blade heavy pole caster
     bool female = false, twoWeapons = false, pads = false;
+    Manner manner;
     const Shapes* shapes;
 
     Colour colour(std::string_view name) const { return colours.find(name)->second; }
@@ -54,11 +80,16 @@ public:
     const Fighter& fighter(std::string_view id) const;
     /// By the names of content/figures/: "fist", "bust", "charge" ...; throws std::runtime_error for an unknown one.
     const Pose& pose(std::string_view name) const;
+    /// Null for an unknown name.
+    const Gesture* gesture(std::string_view name) const;
     /// From a look record; throws std::runtime_error that names a wrong word.
     Look look(const nlohmann::json& record) const;
 
 private:
+    Manner manner(const nlohmann::json& record) const;
+
     std::unique_ptr<Shapes> shapes_;
     std::map<std::string, Pose, std::less<>> poses_;
+    std::map<std::string, Gesture, std::less<>> gestures_;
     std::vector<Fighter> fighters_;
 };

@@ -1,4 +1,5 @@
 #include "studio/Studio.h"
+#include "studio/fighter/ActSheet.h"
 #include "studio/fighter/Draft.h"
 #include "studio/fighter/DrawingSheet.h"
 #include "studio/fighter/Sheet.h"
@@ -22,6 +23,10 @@ int studioCommand(const std::vector<std::string>& words)
         drawDrawings(root, words[1], {words.begin() + 2, words.end()});
         return 0;
     }
+    if (command == "acts" && words.size() > 2) {
+        drawActs(root, std::span(words).subspan(2), words[1]);
+        return 0;
+    }
     if (command == "picture" && words.size() == 5) {
         showClip(words[1], words[2], std::stoi(words[3]), words[4]);
         return 0;
@@ -31,5 +36,6 @@ int studioCommand(const std::vector<std::string>& words)
                              "  studio draft M010                 print a first content file, read off the movie's scripts\n"
                              "  studio sheet M010 out.png [--boxes]   draw every sequence of a movie, with its boxes\n"
                              "  studio drawings out.png [M010] [bell circles.owl:20 ...]   draw drawings with their boxes\n"
+                             "  studio acts out.png M009:jab M019:jab   draw how fighters do movements\n"
                              "  studio picture build/assets/ui/title.mov stg_title 50 out.png   show a clip as the game does");
 }

@@ -75,7 +75,8 @@ double Laying::frameAt(double time) const
 
 ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look& look, Colour colour) const
 {
-    ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .colour = packed(colour)};
+    ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .level = move_.level, .colour = packed(colour)};
+    const Performance& own = moves.performance(move_, look);
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };
     const auto add = [&](const Pose& pose, file::Curve curve, double frame) {
@@ -87,22 +88,23 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
     int round = 0;
     const auto repeat = [&] {
         for (; round + 1 < rounds_; ++round) {
-            add(moves.poseAt(move_, look, to), file::Curve::Linear, frameAt(to) + round * round_);
-            add(moves.poseAt(move_, look, from), file::Curve::Linear, frameAt(to) + round * round_);
-            for (const Move::Key& key : move_.keys)
-                if (from < key.time && key.time < to)
-                    add(moves.pose(key, look), key.curve, frameAt(key.time) + (round + 1) * round_);
+            add(own.at(to), file::Curve::Linear, frameAt(to) + round * round_);
+            add(own.at(from), file::Curve::Linear, frameAt(to) + round * round_);
+            for (const file::Moment& key : own.moments)
+                if (float(from) < key.time() && key.time() < float(to))
+                    add(own.pose(key), key.curve(), frameAt(key.time()) + (round + 1) * round_);
         }
     };
-    for (const Move::Key& key : move_.keys) {
-        if (key.time >= to) repeat();
-        add(moves.pose(key, look), key.curve, frameAt(key.time) + round * round_);
+    for (const file::Moment& key : own.moments) {
+        if (key.time() >= float(to)) repeat();
+        add(own.pose(key), key.curve(), frameAt(key.time()) + round * round_);
     }
 
     static const std::string streaks[]{"slash", "burst", "lines", "stone", "wave", "dust"};
     if (move_.strikes() && std::find(std::begin(streaks), std::end(streaks), move_.effect) != std::end(streaks)) {
         act.strikeFrom = share(frameAt(move_.strikeFrom)), act.strikeTo = share(frameAt(move_.strikeTo) + (rounds_ - 1) * round_);
-        act.strikeWith = {move_.strikeWith[0]}, act.level = move_.level;
+        for (const file::Joint end : move_.strikeWith)
+            if (act.strikeWith.empty() || (end == file::Joint::FarTip && look.twoWeapons)) act.strikeWith.push_back(end);
     }
     return act;
 }

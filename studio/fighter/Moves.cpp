@@ -1,11 +1,20 @@
 #include "studio/fighter/Moves.h"
-#include "platform/figure/Skeleton.h"
-#include "platform/movie/Curve.h"
-#include "studio/draw/Figure.h"
+#include "studio/fighter/Performer.h"
 #include <sstream>
 #include <stdexcept>
 
 using file::Curve, file::Joint, nlohmann::json;
+
+/// From the last pose of a movement to a changed one and back.
+static Move lingering(const Move& move, int ticks, const json& changes)
+{
+    const Move::Key& last = move.keys.back();
+    json changed = last.changes;
+    changed.update(changes);
+    return {move.name + " lingers", move.kind, move.family, move.use, "", ticks, true,
+        {{last.pose, last.changes, 0, Curve::Linear}, {last.pose, changed, .5, Curve::InOut},
+            {last.pose, last.changes, 1, Curve::InOut}}};
+}
 
 static Move readMove(const std::string& name, const std::string& family, const json& record)
 {
@@ -13,7 +22,8 @@ static Move readMove(const std::string& name, const std::string& family, const j
         {"io", Curve::InOut}, {"snap", Curve::Snap}, {"back", Curve::Back}};
     static const std::map<std::string, Joint> joints{{"hip", Joint::Hip}, {"head", Joint::Head}, {"handN", Joint::NearHand},
         {"handF", Joint::FarHand}, {"kneeN", Joint::NearKnee}, {"kneeF", Joint::FarKnee}, {"footN", Joint::NearFoot},
-        {"footF", Joint::FarFoot}, {"tip", Joint::Tip}};
+        {"footF", Joint::FarFoot}, {"elbowN", Joint::NearElbow}, {"elbowF", Joint::FarElbow},
+        {"shoulderN", Joint::NearShoulder}, {"shoulderF", Joint::FarShoulder}, {"tip", Joint::Tip}, {"tipF", Joint::FarTip}};
     static const std::set<std::string> uses{"basic", "blow", "heavy", "lift", "low", "rush", "flurry", "counter", "air", "dive",
         "cast", "cast_up", "cast_down", "beam", "burst", "air_cast", "grab", "throw", "gather", "air_gather", "enter", "win",
         "lose"};
@@ -29,6 +39,8 @@ static Move readMove(const std::string& name, const std::string& family, const j
     }
     move.level = record.value("sweep", 0) != 0;
     move.effect = record.value("fx", "");
+    if (record.contains("lingers"))
+        move.lingers = std::make_shared<Move>(lingering(move, record["lingers"][0], record["lingers"][1]));
     return move;
 }
 
@@ -39,8 +51,10 @@ Moves::Moves(const std::string& root) : cast_(Cast::of(root))
             try {
                 if (find(name)) throw std::runtime_error("another family has an act of this name");
                 moves_.push_back(readMove(name, family, record));
-                for (const Move::Key& key : moves_.back().keys)
-                    if (key.pose != "stance") cast_.pose(key.pose);
+                for (const Move::Key& key : moves_.back().keys) {
+                    Pose pose = key.pose == "stance" ? Pose() : cast_.pose(key.pose);
+                    change(pose, key.changes);
+                }
             } catch (const std::exception& error) {
                 throw std::runtime_error("content/figures/acts/" + family + ".json: " + name + ": " + error.what());
             }
@@ -62,44 +76,20 @@ const Move* Moves::find(std::string_view name) const
     return nullptr;
 }
 
-Pose Moves::pose(const Move::Key& key, const Look& look) const
+const Moves::Solved& Moves::solved(const Move& move, const Look& look) const
 {
-    Pose pose = cast_.pose(key.pose == "stance" ? look.stance : key.pose);
-    change(pose, key.changes);
-    return pose;
+    const Case key{move.name, look.build, look.weapon, look.twoWeapons, look.stance, look.manner};
+    const std::lock_guard lock(mutex_);
+    if (const auto found = solved_.find(key); found != solved_.end()) return found->second;
+    const Performer performer(cast_, move, look);
+    return solved_[key] = {performer.inOwnManner(), performer.asWritten().sweep(move.strikeWith, move.strikeFrom, move.strikeTo)};
 }
 
-Pose Moves::poseAt(const Move& move, const Look& look, double time) const
-{
-    for (size_t i = 1; i < move.keys.size(); ++i) {
-        const Move::Key &from = move.keys[i - 1], &to = move.keys[i];
-        if (time > to.time) continue;
-        const double length = to.time - from.time;
-        return mix(pose(from, look), pose(to, look), along(to.curve, length > 0 ? std::max(0.0, time - from.time) / length : 1));
-    }
-    return pose(move.keys.back(), look);
-}
+const Performance& Moves::performance(const Move& move, const Look& look) const { return solved(move, look).performance; }
+Pose Moves::poseAt(const Move& move, const Look& look, double time) const { return performance(move, look).at(time); }
+Rect Moves::strikeBox(const Move& move, const Look& look) const { return solved(move, look).box; }
 
 Point Moves::strikePoint(const Move& move, const Look& look, double time) const
 {
-    const Skeleton skeleton(poseAt(move, look, time), bodyOf(look));
-    return skeleton.toGame() * skeleton.joint(move.strikes() ? move.strikeWith[0] : Joint::NearHand);
-}
-
-Rect Moves::strikeBox(const Move& move, const Look& look) const
-{
-    constexpr double margin = 5, ground = 2;
-    constexpr int steps = 8;
-    const file::Body body = bodyOf(look);
-    double left = 1e9, top = 1e9, right = -1e9, bottom = -1e9;
-    for (int i = 0; i <= steps; ++i) {
-        const Skeleton skeleton(poseAt(move, look, std::lerp(move.strikeFrom, move.strikeTo, double(i) / steps)), body);
-        for (const Joint end : move.strikeWith)
-            for (const Joint joint : {end, limbRoot(end)}) {
-                const Point p = skeleton.toGame() * skeleton.joint(joint);
-                left = std::min(left, p.x - margin), right = std::max(right, p.x + margin);
-                top = std::min(top, p.y - margin), bottom = std::max(bottom, p.y + margin);
-            }
-    }
-    return {left, top, right - left, std::min(bottom, ground) - top};
+    return performance(move, look).where(move.strikes() ? move.strikeWith[0] : Joint::NearHand, time);
 }

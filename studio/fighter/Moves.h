@@ -1,6 +1,8 @@
 #pragma once
 #include "platform/core/Geometry.h"
 #include "studio/draw/Look.h"
+#include "studio/fighter/Performance.h"
+#include <mutex>
 #include <nlohmann/json.hpp>
 
 /// One movement of content/figures/acts/, for any figure.
@@ -22,6 +24,7 @@ struct Move {
     std::vector<file::Joint> strikeWith;        ///< what hits; none for a movement without a blow
     bool level = false;
     std::string effect;
+    std::shared_ptr<const Move> lingers;        ///< of one that is left standing: the small loop in which it ends
 
     bool strikes() const { return !strikeWith.empty(); }
     /// Many blows, or one that lasts: it can go on for any time.
@@ -40,14 +43,26 @@ public:
     const Move* find(std::string_view name) const;
     const std::vector<Move>& all() const { return moves_; }
 
-    Pose pose(const Move::Key& key, const Look& look) const;
+    /// In the look's manner. Worked out once, for all threads.
+    const Performance& performance(const Move& move, const Look& look) const;
     Pose poseAt(const Move& move, const Look& look, double time) const;
     /// The box that the striking ends sweep while the movement strikes, in game units from the feet.
+    /// It is the act's own: a manner changes no fight.
     Rect strikeBox(const Move& move, const Look& look) const;
     /// Where the first striking end is at that time, in game units from the feet.
     Point strikePoint(const Move& move, const Look& look, double time) const;
 
 private:
+    struct Solved {
+        Performance performance;
+        Rect box;
+    };
+    /// The movement, and all of a look that matters to it.
+    using Case = std::tuple<std::string, std::string, std::string, bool, std::string, Manner>;
+    const Solved& solved(const Move& move, const Look& look) const;
+
     const Cast& cast_;
     std::vector<Move> moves_;
+    mutable std::mutex mutex_;
+    mutable std::map<Case, Solved> solved_;
 };

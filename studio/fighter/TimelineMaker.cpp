@@ -43,16 +43,25 @@ void TimelineMaker::show(const Entry& entry, const Move& move)
     clip_.acts.push_back(laying.act(shop_.movie, shop_.moves, shop_.look, shop_.fighter.colour));
     shown_.push_back({entry.first, {&move, laying}});
     if (entry.first == entry.last) pace(move, entry.first);
+    else if (move.lingers) linger(*move.lingers, entry.last);
+}
+
+/// The timeline stops on that frame, and the figure goes on breathing.
+void TimelineMaker::linger(const Move& loop, int frame)
+{
+    clip_.acts.push_back(Laying(loop, {frame, frame}).act(shop_.movie, shop_.moves, shop_.look, shop_.fighter.colour));
+    pace(loop, frame);
 }
 
 /// On a frame that the engine holds, a child clip counts the ticks of the movement.
 void TimelineMaker::pace(const Move& move, int frame)
 {
-    if (move.ticks < 2) return;
-    const std::string name = (move.loop ? "round" : "once") + std::to_string(move.ticks);
+    const int length = shop_.moves.performance(move, shop_.look).ticks;
+    if (length < 2) return;
+    const std::string name = (move.loop ? "round" : "once") + std::to_string(length);
     if (!shop_.movie.hasClip(name)) {
-        ClipBuilder& ticks = shop_.movie.clip(name, move.ticks);
-        if (!move.loop) ticks.label("stop", move.ticks);
+        ClipBuilder& ticks = shop_.movie.clip(name, length);
+        if (!move.loop) ticks.label("stop", length);
     }
     clip_.clip(name, "pace", frame, frame);
 }

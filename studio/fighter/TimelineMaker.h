@@ -48,6 +48,7 @@ private:
 
     std::optional<Laying::Span> strikeOf(const Entry& entry) const;
     void show(const Entry& entry, const Move& move);
+    void linger(const Move& loop, int frame);
     void pace(const Move& move, int frame);
     void addBlow(const Entry& entry, const Blow& blow);
     std::vector<ClipBuilder::Area> raise(const Blow& blow, int first, int last);

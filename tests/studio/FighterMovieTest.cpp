@@ -187,7 +187,7 @@ TEST(Figures, ReachAsFarAsTheyWereMeasured)
         Rect box;
     } measured[]{{"jab", "", {10, -38, 23, 12}}, {"uppercut", "", {1, -61, 23, 31}}, {"spin_kick", "", {2, -37, 27, 15}},
         {"axe_kick", "", {-5, -55, 31, 48}}, {"cut", "sword", {20, -49, 33, 51}}, {"lunge_thrust", "sword", {18, -29, 43, 14}},
-        {"ground_slam", "great", {20, -55, 42, 57}}, {"twirl", "spear", {-16, -66, 69, 68}}};
+        {"ground_slam", "great", {20, -55, 42, 57}}, {"twirl", "spear", {-17, -68, 71, 70}}};
     for (const auto& [name, weapon, expected] : measured) {
         const Rect box = moves.strikeBox(*moves.find(name), cast.look({{"weapon", weapon}}));
         EXPECT_NEAR(box.x, expected.x, 0.51) << name;
@@ -195,6 +195,21 @@ TEST(Figures, ReachAsFarAsTheyWereMeasured)
         EXPECT_NEAR(box.width, expected.width, 0.51) << name;
         EXPECT_NEAR(box.height, expected.height, 0.51) << name;
     }
+}
+
+TEST_F(FighterMovie, GoesOnBreathingWhereItsVictoryStops)
+{
+    write("", "");
+    const Ref<Movie> movie = make();
+    const Ref<Clip> clip = movie->clip("form1.mc");
+    clip->gotoAndStop(150);
+    ASSERT_TRUE(clip->child<Clip>("pace"));
+    const auto lean = [&](int frame, std::optional<double> held) {
+        return movie->figure(0).pose(*clip->symbol().data, frame, held).lean;
+    };
+    EXPECT_NEAR(lean(150, 0), lean(149, {}), .5);
+    EXPECT_NEAR(lean(150, 0), lean(150, 1), .01);
+    EXPECT_GT(std::abs(lean(150, .5) - lean(150, 0)), 1);
 }
 
 // A jump glides into the new pose, also into one in which the timeline stands still.
