@@ -104,10 +104,12 @@ private:
     {
         out_.parts_[out_.count_++] = {part, at, angle, far, ink, 0, length};
     }
-    /// Cloth hangs from its upper end; the lower one sinks, and comes after.
+    /// Cloth hangs from its upper end; the lower one sinks, comes after, and gathers on the ground.
     void addCloth(BodyPart part, Point at, double angle, bool far = false, double loose = 1)
     {
-        out_.parts_[out_.count_++] = {part, at, angle, far, false, (lag_ - angle * .3) * loose};
+        const double bend = (lag_ - angle * .3) * loose;
+        const double hangs = softLength(part) * std::cos(radians(angle + bend / 2)), room = std::max({2 - at.y, hangs * .3, 1.0});
+        out_.parts_[out_.count_++] = {part, at, angle, far, false, bend, pose_.rotation == 0 && hangs > room ? room / hangs : 1};
     }
 
     /// Cloth lifts off the ground.

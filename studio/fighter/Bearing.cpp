@@ -32,7 +32,19 @@ Pose Bearing::of(const Pose& written, const Pose& middle, const Role& role) cons
     holdTrunk(pose, role);
     if (gesture_) holdArms(pose, middle, role);
     if (grounded(written)) setLegs(pose, role), plantFeet(pose, written);
+    if (role.rests) liftHands(pose);
     return pose;
+}
+
+/// Arms that hang from a crouching body bend before they touch the ground.
+void Bearing::liftHands(Pose& pose) const
+{
+    constexpr double clearance = 30, degreesPerUnit = 3;
+    const Skeleton skeleton(pose, body_);
+    for (const Joint hand : {Joint::NearHand, Joint::FarHand}) {
+        const double bend = std::clamp((skeleton.joint(hand).y + clearance) * degreesPerUnit, 0.0, 60.0);
+        (pose.*armOf(hand)).upper -= bend / 3, (pose.*armOf(hand)).lower += bend;
+    }
 }
 
 void Bearing::holdTrunk(Pose& pose, const Role& role) const

@@ -26,6 +26,7 @@ private:
     void holdTrunk(Pose& pose, const Role& role) const;
     void setLegs(Pose& pose, const Role& role) const;
     void holdArms(Pose& pose, const Pose& middle, const Role& role) const;
+    void liftHands(Pose& pose) const;
     void plantFeet(Pose& pose, const Pose& written) const;
 
     const Manner& manner_;
