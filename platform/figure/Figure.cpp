@@ -115,7 +115,8 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     const Track moves = track(act);
     std::array<Point, steps + 1> outer, inner;
     for (int i = 0; i <= steps; ++i) {
-        const Skeleton skeleton(moves.at(start + (end - start) * i / steps), body_);
+        const double share = std::pow(double(i) / steps, 2);        // blows start fast
+        const Skeleton skeleton(moves.at(std::lerp(start, end, share)), body_);
         const Matrix toGame = skeleton.toGame();
         outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
     }

@@ -102,7 +102,10 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
 
     static const std::string streaks[]{"slash", "burst", "lines", "stone", "wave", "dust"};
     if (move_.strikes() && std::find(std::begin(streaks), std::end(streaks), move_.effect) != std::end(streaks)) {
-        act.strikeFrom = share(frameAt(move_.strikeFrom)), act.strikeTo = share(frameAt(move_.strikeTo) + (rounds_ - 1) * round_);
+        // A blow that snaps has made most of its way when it begins to hit: the streak shows all of it
+        const auto next = std::ranges::upper_bound(move_.keys, move_.strikeFrom, {}, &Move::Key::time);
+        act.strikeFrom = share(frameAt(next->curve == file::Curve::Snap ? next[-1].time : move_.strikeFrom));
+        act.strikeTo = share(frameAt(move_.strikeTo) + (rounds_ - 1) * round_);
         for (const file::Joint end : move_.strikeWith)
             if (act.strikeWith.empty() || (end == file::Joint::FarTip && look.twoWeapons)) act.strikeWith.push_back(end);
     }
