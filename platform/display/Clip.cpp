@@ -10,7 +10,7 @@ Clip::Clip(const Movie* movie, const Symbol& symbol) : movie_(movie), symbol_(sy
 {
     if (!symbol.data->script()) return;
     const std::string_view name = symbol.data->script()->string_view();
-    if (const ScriptFactory make = scriptNamed(name)) script_ = make(*this);
+    if (const ScriptClass* const known = ScriptClass::named(name)) script_ = known->make(*this);
     else trace("No script class " + std::string(name) + " for \"" + std::string(symbol.name) + "\" of " + movie->name());
 }
 

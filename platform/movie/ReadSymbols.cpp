@@ -34,6 +34,7 @@ public:
                 markChanges(symbol, symbol.children.back());
             }
         readAreas(symbol);
+        readCues(symbol);
     }
 
 private:
@@ -114,6 +115,20 @@ private:
                 if (area.first <= n && n <= area.last) symbol.areas.push_back(&area);
         }
         symbol.areaStart.push_back(uint32_t(symbol.areas.size()));
+    }
+
+    void readCues(Symbol& symbol) const
+    {
+        if (!data_.cues()) return;
+        const ScriptClass* const script = ScriptClass::named(text(data_.script()));
+        if (!script) fail("has cues, but no script class for them");
+        std::vector<CueText> cues;
+        for (const file::Cues* line : *data_.cues()) cues.push_back({line->frame() ? frame(line->frame()) : 0, text(line->text())});
+        try {
+            symbol.cues = script->prepare(cues);
+        } catch (const std::runtime_error& error) {
+            fail(error.what());
+        }
     }
 
     const std::string& movie_;

@@ -55,6 +55,7 @@ struct Symbol {
     /// Where a step from the frame before changes nothing but the number.
     std::vector<bool> still;
     std::vector<const file::Action*> actions;       ///< by frame, null for none
+    std::unique_ptr<const ReadyCues> cues;          ///< null for none
 
     std::span<const Area* const> areasOn(int frame) const
     {

@@ -1,7 +1,7 @@
 #include "studio/fighter/Drawing.h"
+#include "platform/core/Nearest.h"
 #include "studio/drawings/Catalogue.h"
 #include <charconv>
-#include <numeric>
 #include <sstream>
 #include <stdexcept>
 
@@ -11,24 +11,10 @@ using drawings::named;
 namespace {
 constexpr std::string_view signs = ":+-^*>#";
 
-/// How many letters have to be added, dropped or changed to make one word of the other.
-size_t difference(std::string_view one, std::string_view other)
-{
-    std::vector<size_t> row(other.size() + 1);
-    std::iota(row.begin(), row.end(), 0);
-    for (const char letter : one) {
-        size_t diagonal = row[0]++;
-        for (size_t i = 1; i < row.size(); ++i)
-            diagonal = std::exchange(row[i], std::min({row[i] + 1, row[i - 1] + 1, diagonal + (letter != other[i - 1])}));
-    }
-    return row.back();
-}
-
 void expectAmong(const std::vector<std::string>& known, const std::string& name, const std::string& kind)
 {
-    const std::string nearest = std::ranges::min(known, {}, [&](const std::string& other) { return difference(name, other); });
-    if (nearest != name)
-        throw std::runtime_error("there is no " + kind + " \"" + name + "\"; the nearest is \"" + nearest + "\"");
+    if (std::ranges::count(known, name) == 0)
+        throw std::runtime_error("there is no " + kind + " \"" + name + "\"" + didYouMean(name, known));
 }
 
 /// One sign and its value, such as "^40".

@@ -1,5 +1,5 @@
 #include "studio/fighter/FighterMovie.h"
-#include "platform/files/Files.h"
+#include "fighter/cues/Records.h"
 #include "studio/draw/Figure.h"
 #include "studio/fighter/FigureParts.h"
 #include "studio/fighter/FormMaker.h"
@@ -18,57 +18,53 @@ static std::string voiceOf(const Look& look)
     return look.build == "stout" || look.mark == "old" ? "elder" : "man";
 }
 
-/// Close-ups for super moves: each picture that the scripts name shows another mood.
-static void addFaces(MovieBuilder& movie, const Look& look, const ClipScripts& scripts)
+/// Close-ups for super moves: each picture shows another mood.
+static void addFaces(const Workshop& shop, ClipBuilder& clip)
 {
     static constexpr Pose::Mood moods[]{Pose::Mood::Shout, Pose::Mood::Calm, Pose::Mood::Smile};
     int count = 0;
-    for (const ScriptCall& call : scripts.calls) {
-        if (call.name != "defineBishaFace") continue;
+    for (const Storyboard::Face& face : shop.board.forms[shop.form].faces) {
         const PortraitStyle style{
             .zoom = 2.9 + .25 * (count % 2), .mood = moods[count % 3], .background = false, .x = .5, .y = .53};
-        movie.picture(call.text(1), {0, 0, 254, 180}, 1, [&](cairo_t* c) { portrait(c, look, 254, 180, style); });
+        const std::string picture = shop.figure + "." + face.picture;
+        shop.movie.picture(picture, {0, 0, 254, 180}, 1, [&](cairo_t* c) { portrait(c, shop.look, 254, 180, style); });
+        clip.cues.push_back({0, "fighter.defineBishaFace \"" + face.id + "\" " + picture});
         ++count;
     }
 }
 
-static void addVoices(MovieBuilder& movie, const std::string& root, const std::string& set, const ClipScripts& scripts)
+static void addVoices(const std::string& root, const Workshop& shop, ClipBuilder& clip)
 {
-    static constexpr const char* roles[][2]{
-        {"defineHurtSound", "_hurt"}, {"defineHurtFlySound", "_fly"}, {"defineDieSound", "_ko"}};
-    for (const auto& [definition, cry] : roles)
-        for (const ScriptCall& call : scripts.calls)
-            if (call.name == definition)
-                for (const std::string& sound : call.texts())
-                    if (!movie.hasSound(sound)) movie.sound(sound, renderedSound(root, "voice_" + set + cry));
+    const std::string set = shop.board.voice.empty() ? voiceOf(shop.look) : shop.board.voice;
+    for (const CueRow& row : shop.board.forms[shop.form].sounds) {
+        const auto sounds = recordOf<FormScript::Sounds>(row);
+        for (const auto& [names, cry] : {std::pair{sounds.hurt, "_hurt"}, {sounds.fly, "_fly"}, {sounds.die, "_ko"}})
+            for (const std::string& name : names)
+                if (!shop.movie.hasSound(name)) shop.movie.sound(name, renderedSound(root, "voice_" + set + cry));
+        clip.cues.push_back({0, row.text});
+    }
 }
 
-void makeFighterMovie(const std::string& root, const std::string& fighter, const std::string& path)
+void makeFighterMovie(const std::string& root, const Storyboard& board, MovieBuilder& movie)
 {
-    const std::string folder = "movies/" + fighter + "/", file = folder + fighter + ".content";
-    const Content content(file, readText(root + "/" + file));
-    const Scripts scripts(root + "/" + folder);
-    const Fighter& who = Cast::of(root).fighter(content.look.empty() ? fighter : content.look);
+    checkScripts(root, board);
+    const Fighter& who = Cast::of(root).fighter(board.look.empty() ? board.fighter : board.look);
     const Template usual(root);
 
-    MovieBuilder movie;
-    ClipBuilder& stage = movie.clip("root", int(content.forms.size()) + 1).script(fighter);
-    for (size_t i = 0; i < content.forms.size(); ++i) {
-        const Content::Form& form = content.forms[i];
-        const std::string number = std::to_string(i + 1), script = fighter + "::Form" + number;
-        const ClipScripts* own = scripts.find(script);
-        if (!own)
-            content.fail(form.clip.line, "form " + number + " has no scripts: no class is registered as \"" + script + "\"");
+    const std::string ownRoot = board.fighter + "::Root";
+    ClipBuilder& stage = movie.clip("root", int(board.forms.size()) + 1).script(ScriptClass::named(ownRoot) ? ownRoot : "fighter");
+    for (size_t i = 0; i < board.forms.size(); ++i) {
         const Look& look = who.forms[std::min(i, who.forms.size() - 1)];
-        const std::string figure = "form" + number;
+        const std::string figure = "form" + std::to_string(i + 1);
         addFigure(movie, figure, look);
-        Workshop shop{movie, Moves::of(root), content, who, look, *own, script, figure, {movie, look, who}};
-        FormMaker(shop, usual, form, scripts).make();
-        stage.clip(figure + ".mc", "mc", int(i) + 2, int(i) + 2);
-        addFaces(movie, look, *own);
-        addVoices(movie, root, content.voice.empty() ? voiceOf(look) : content.voice, *own);
+        const FormScripts scripts(board, i);
+        Workshop shop{movie, Moves::of(root), board, i, who, look, scripts, figure, {movie, look, who}};
+        ClipBuilder& clip = FormMaker(shop, usual).make();
+        stage.clip(clip.name, "mc", int(i) + 2, int(i) + 2);
+        for (const auto* table : {&board.forms[i].hits, &board.forms[i].stats})
+            for (const CueRow& row : *table) clip.cues.push_back({0, row.text});
+        addFaces(shop, clip);
+        if (!movie.sketch) addVoices(root, shop, clip);
     }
     for (int frame = 1; frame <= stage.frames; ++frame) stage.stop(frame);
-    checkScripts(movie, content, scripts, fighter);
-    movie.write(path);
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include <string>
+#include "studio/fighter/Storyboard.h"
+#include "studio/movie/MovieBuilder.h"
 
-/// Makes the movie file of a fighter from movies/M009/M009.content and its scripts.
-/// Throws std::runtime_error, with file, line and reason, when the scripts name what the content lacks.
-void makeFighterMovie(const std::string& root, const std::string& fighter, const std::string& path);
+/// Makes a fighter's movie of his file. Throws std::runtime_error, with file, line and reason, for what does not fit together.
+void makeFighterMovie(const std::string& root, const Storyboard& board, MovieBuilder& movie);

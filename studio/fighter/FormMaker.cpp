@@ -1,10 +1,9 @@
 #include "studio/fighter/FormMaker.h"
 #include <algorithm>
 #include <cmath>
-#include <sstream>
 
-/// Frames behind those of the content file, for what the template adds.
-static int framesBehind(const Template& usual, const Content::Form& form)
+/// Frames behind those of the fighter's file, for what the template adds.
+static int framesBehind(const Template& usual, const Storyboard::Form& form)
 {
     int frames = 0;
     for (const Template::Sequence& sequence : usual.sequences) {
@@ -14,17 +13,16 @@ static int framesBehind(const Template& usual, const Content::Form& form)
     return frames;
 }
 
-/// Scripts may reach beyond the content file, where a form leaves out a sequence that would lead nowhere.
-static int scriptedFrames(const Workshop& shop, const Content::Form& form)
+/// Cues may stand behind the last frame that is seen, where a sequence is never shown.
+static int scriptedFrames(const Workshop& shop)
 {
-    return std::max(form.clip.frames, shop.scripts.lastFrame());
+    return std::max(shop.board.forms[shop.form].clip.frames, shop.scripts.lastFrame());
 }
 
-static std::vector<double> speedsOf(const ClipScripts& scripts, int frames)
+static std::vector<double> speedsOf(const FormScripts& scripts, int frames)
 {
-    double walk = 10, speed = 0, damping = 0;
-    for (const ScriptCall& call : scripts.calls)
-        if (call.name == "stats" && !call.field("speed").empty()) walk = std::atof(call.field("speed").c_str());
+    const double walk = scripts.speed;
+    double speed = 0, damping = 0;
     std::vector<double> speeds(frames + 1);
     auto call = scripts.calls.begin();
     for (int frame = 1; frame <= frames; ++frame) {
@@ -42,27 +40,30 @@ static std::vector<double> speedsOf(const ClipScripts& scripts, int frames)
     return speeds;
 }
 
-FormMaker::FormMaker(Workshop& shop, const Template& usual, const Content::Form& form, const Scripts& scripts)
-    : shop_(shop), usual_(usual), form_(form), scripts_(scripts),
-      clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop, form) + framesBehind(usual, form)).script(shop.script)),
-      timeline_(shop, clip_), scripted_(scriptedFrames(shop, form)), speeds_(speedsOf(shop.scripts, scripted_))
+FormMaker::FormMaker(Workshop& shop, const Template& usual)
+    : shop_(shop), usual_(usual), form_(shop.board.forms[shop.form]),
+      clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop) + framesBehind(usual, form_))),
+      timeline_(shop, form_.clip, shop.scripts, clip_), scripted_(scriptedFrames(shop)), speeds_(speedsOf(shop.scripts, scripted_))
 {
 }
 
-void FormMaker::make()
+ClipBuilder& FormMaker::make()
 {
     clip_.figure(shop_.figure);
     placeSequences();
     placeUsualSequences();
     placeBody();
-    for (const ScriptCall& call : shop_.scripts.calls) {
-        if (call.name == "fire" || call.name == "addAttacker") placeSpawned(call);
-        if (call.name == "setHitTarget" || call.name == "overlapsTarget") placeChecker(call);
-        if (call.name == "moveTarget") placeGrip(call);
-    }
+    for (const ScriptCall& call : shop_.scripts.calls)
+        for (const auto& [what, name] : call.mentions) {
+            if (what == Named::Bullet) placeBullet(call, name);
+            if (what == Named::Attacker) clip_.clip(makeAttacker(call, name), name, call.frame, call.frame);
+            if (what == Named::Checker) placeChecker(call, name);
+            if (what == Named::Grip) placeGrip(call, name);
+        }
     shop_.shots.finish();
     sweep();
     placeRanges();
+    return clip_;
 }
 
 void FormMaker::placeSequences()
@@ -79,10 +80,7 @@ void FormMaker::placeUsualSequences()
     for (const Template::Sequence& sequence : usual_.sequences) {
         const auto placed = [&](auto& label) { return label.first == sequence.label; };
         if (std::any_of(clip_.labels.begin(), clip_.labels.end(), placed)) continue;
-        if (sequence.frames == 0)
-            shop_.content.fail(form_.clip.line, "the form lacks \"" + sequence.label + "\", which its scripts have to end");
-        timeline_.add(
-            {.line = form_.clip.line, .label = sequence.label, .first = next, .last = next + sequence.frames - 1}, sequence.move);
+        timeline_.add({form_.clip.source, sequence.label, next, next + sequence.frames - 1}, sequence.move);
         next += sequence.frames;
     }
 }
@@ -111,42 +109,35 @@ int FormMaker::endOfSequence(int frame) const
     return end;
 }
 
-void FormMaker::placeSpawned(const ScriptCall& call)
+void FormMaker::placeBullet(const ScriptCall& call, const std::string& child)
 {
-    const std::string child = call.text(0);
-    if (call.frame == 0 || child.empty())
-        throw std::runtime_error(call.where() + call.name + " needs a child by name and a frame of its own");
-    const bool bullet = call.name == "fire";
-    const std::string symbol = bullet ? makeBullet(call, child) : makeAttacker(call, child);
-    ChildBuilder& spawned = clip_.clip(symbol, child, call.frame, call.frame);
-    if (!bullet) return;
     // From the hand, but not from beyond an opponent who stands near, nor over his head
     const Point hand = timeline_.strikingPoint(call.frame);
-    const double highest = call.speed("y") == 0 ? -38 : -100;
-    spawned.at(std::clamp(hand.x, 8.0, 24.0), std::clamp(hand.y, highest, -10.0));
+    const double highest = call.bullet().y.start.value_or(0) == 0 ? -38 : -100;
+    clip_.clip(makeBullet(call, child), child, call.frame, call.frame)
+        .at(std::clamp(hand.x, 8.0, 24.0), std::clamp(hand.y, highest, -10.0));
 }
 
-/// The fastest that a bullet gets along one axis: the largest number in "{14, 2, 25}" or "{.start = 50, .hit = 3}".
-static double fastest(const std::string& motion)
+/// The fastest that a bullet gets along one axis.
+static double fastest(const BulletMotion& motion)
 {
     double speed = 0;
-    std::istringstream numbers(motion.substr(0, motion.find('}')));
-    for (std::string part; std::getline(numbers, part, ',');)
-        speed = std::max(speed, std::abs(std::atof(part.c_str() + part.find_last_of("{=") + 1)));
+    for (const auto& given : {motion.start, motion.add, motion.max, motion.min, motion.hit})
+        speed = std::max(speed, std::abs(given.value_or(0)));
     return speed;
 }
 
 std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& child)
 {
-    const ClipScripts::Hit* hit = shop_.scripts.hit(child);
-    if (!hit) throw std::runtime_error(call.where() + "\"" + child + "\" stands for no hit definition, so it can't be fired");
+    const HitRecord* hit = shop_.scripts.hit(child);
     Drawing drawing{Shots::flying(shop_.fighter.theme)};
-    for (const Content::Shot& shot : form_.shots)
+    for (const Storyboard::Shot& shot : form_.shots)
         if (shot.child == child) drawing = shot.drawing;
     // flies as its speed points
-    const double across = call.speed("x"), down = call.speed("y");
+    const BulletParams flight = call.bullet();
+    const double across = flight.x.start.value_or(0), down = flight.y.start.value_or(0);
     const double angle = std::round(std::atan2(down, across == 0 ? 5 : across) * 180 / M_PI);
-    const int step = int(std::hypot(fastest(call.field("x")), fastest(call.field("y"))));
+    const int step = int(std::hypot(fastest(flight.x), fastest(flight.y)));
     std::string name = "bullet." + drawing.text();
     for (const double part : {drawing.bulletRadius(hit->power), angle, double(step)}) name += "." + std::to_string(int(part));
     if (shop_.movie.hasClip(name)) return name;
@@ -163,33 +154,24 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
 
 std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& child)
 {
-    const Timeline* timeline = nullptr;
-    for (const Timeline& clip : form_.clips)
-        if (clip.name == child && (clip.addedAt == call.frame || (clip.addedAt == 0 && !timeline))) timeline = &clip;
-    if (!timeline)
-        throw std::runtime_error(
-            call.where() + "adds \"" + child + "\", which " + shop_.content.file + " lacks: write \"clip " + child + " FRAMES\"");
+    const Timeline* timeline = shop_.board.sent(shop_.form, child, call.frame);
     const std::string name = shop_.figure + "." + child + (timeline->addedAt ? "@" + std::to_string(timeline->addedAt) : "");
     if (shop_.movie.hasClip(name)) return name;
 
+    const ClipScripts own(*timeline);
     // the engine removes it before its last two frames
-    ClipBuilder& clip = shop_.movie.clip(name, timeline->frames + 2);
-    const std::string family = shop_.script.substr(0, shop_.script.find("::") + 2);        // "M004::"
-    for (const std::string& script : {family + child + std::to_string(call.frame), family + child})
-        if (clip.scriptName.empty() && scripts_.find(script)) clip.script(script);
+    ClipBuilder& clip = shop_.movie.clip(name, std::max(timeline->frames, own.lastFrame()) + 2);
     // A double that is set on the opponent stands one blow before him; drawings that start at the fighter's feet rise to his
     // hands.
     const auto moves = [](const Entry& entry) { return !entry.move.empty(); };
     const bool shown = std::any_of(timeline->entries.begin(), timeline->entries.end(), moves);
-    const bool onTarget = call.field("x").find("moveToTarget=true") != std::string::npos,
-               raised = call.field("y").find("offset=-") != std::string::npos;
+    const bool onTarget = call.attacker().x.moveToTarget, raised = call.attacker().y.offset.value_or(0) < 0;
     const Point origin = shown ? Point{onTarget ? -32.0 : 0, 0} : Point{0, raised ? 0 : -28.0};
     if (shown) clip.figure(shop_.figure).at({.x = origin.x, .alpha = .85});
-    TimelineMaker maker(shop_, clip, origin);
+    TimelineMaker maker(shop_, *timeline, own, clip, origin);
     for (const Entry& entry : timeline->entries) maker.add(entry);
-    if (const ClipScripts* own = scripts_.find(clip.scriptName))
-        for (const ScriptCall& asked : own->calls)
-            if (asked.on == "attacker" && asked.name == "setHitTarget") placeContact(clip, asked, origin);
+    for (const ScriptCall& asked : own.calls)
+        if (!asked.named(Named::Checker).empty()) placeContact(clip, asked, origin);
     return name;
 }
 
@@ -199,16 +181,16 @@ void FormMaker::placeContact(ClipBuilder& clip, const ScriptCall& call, const Po
 {
     int last = clip.frames;
     for (const auto& [label, frame] : clip.labels)
-        if (label == call.text(1) && frame > call.frame) last = frame - 1;
-    const auto placed = [&](const ClipBuilder::Area& area) { return area.name == call.text(0); };
+        if (label == call.named(Named::Label) && frame > call.frame) last = frame - 1;
+    const std::string name = call.named(Named::Checker);
+    const auto placed = [&](const ClipBuilder::Area& area) { return area.name == name; };
     if (std::none_of(clip.areas.begin(), clip.areas.end(), placed))
-        clip.area(call.text(0), {origin.x - 18, origin.y - 24, 36, 36}, std::max(1, call.frame), last);
+        clip.area(name, {origin.x - 18, origin.y - 24, 36, 36}, std::max(1, call.frame), last);
 }
 
-/// The box before the body that finds out whether a rush has reached the opponent, unless the content places one.
-void FormMaker::placeChecker(const ScriptCall& call)
+/// The box before the body that finds out whether a rush has reached the opponent, unless the file places one.
+void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
 {
-    const std::string name = call.text(0);
     const auto there = [&](const ClipBuilder::Area& area) {
         return area.name == name && area.first <= call.frame && call.frame <= area.last;
     };
@@ -228,11 +210,8 @@ void FormMaker::sweep()
 }
 
 /// The point at which a grabbed opponent stands: below the gripping hand.
-void FormMaker::placeGrip(const ScriptCall& call)
+void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
 {
-    std::string name = call.field("followmc");
-    if (name.size() < 2 || name[0] != '"') return;
-    name = name.substr(1, name.find('"', 1) - 1);
     for (int frame = call.frame; frame <= endOfSequence(call.frame); ++frame) {
         const Point hand = timeline_.strikingPoint(frame);
         clip_.area(name, {hand.x + 6, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);

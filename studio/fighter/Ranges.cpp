@@ -31,20 +31,22 @@ Rect FormMaker::reachOf(const std::string& label) const
         }
     for (const ScriptCall& call : shop_.scripts.calls) {
         if (call.frame < first || call.frame > last) continue;
-        if (call.name == "fire") {
-            const double across = std::max(call.speed("x"), 5.0), slope = std::clamp(call.speed("y") / across, -1.5, 1.5);
+        if (!call.named(Named::Bullet).empty()) {
+            const BulletParams flight = call.bullet();
+            const double across = std::max(flight.x.start.value_or(0), 5.0);
+            const double slope = std::clamp(flight.y.start.value_or(0) / across, -1.5, 1.5);
             const double length = slope == 0 ? 350 : 160, rise = slope * length;
             reach = reach.united({10, std::min(rise, 0.0) - 45, length, std::abs(rise) + 40});
         }
-        const bool atTarget = call.field("x").find("moveToTarget=true") != std::string::npos;
-        if (call.name == "addAttacker" || call.name == "moveToTarget" || call.name == "setHitTarget")
-            reach = reach.united(
-                {0, -60, atTarget || call.name == "moveToTarget" ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
+        const bool adds = !call.named(Named::Attacker).empty();
+        const bool atTarget = call.name == "fighter.moveToTarget" || (adds && call.attacker().x.moveToTarget);
+        if (adds || atTarget || call.name == "setHitTarget")
+            reach = reach.united({0, -60, atTarget ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
     }
     return reach;
 }
 
-/// How far ahead the scripts carry the fighter between two frames, in pixels.
+/// How far ahead the cues carry the fighter between two frames, in pixels.
 double FormMaker::travelled(int from, int to) const
 {
     return std::accumulate(speeds_.begin() + from, speeds_.begin() + to + 1, 0.0);

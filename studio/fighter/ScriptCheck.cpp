@@ -1,38 +1,82 @@
 #include "studio/fighter/ScriptCheck.h"
+#include "platform/core/Nearest.h"
+#include "studio/fighter/Scripts.h"
+#include "studio/fighter/Template.h"
 #include <algorithm>
-#include <map>
 #include <stdexcept>
 
-/// Which argument of a call is a label of the clip.
-static const std::map<std::string, size_t> labelArguments{{"loop", 0}, {"gotoAndPlay", 0}, {"gotoAndStop", 0}, {"idle", 0},
-    {"setJump", 0}, {"setJumpQuick", 0}, {"setJumpDown", 0}, {"setDash", 0}, {"setDashBack", 0}, {"setAttack", 0},
-    {"setSkill1", 0}, {"setSkill2", 0}, {"setZhao1", 0}, {"setZhao2", 0}, {"setZhao3", 0}, {"setCatch1", 0}, {"setCatch2", 0},
-    {"setBisha", 0}, {"setBishaUP", 0}, {"setBishaSUPER", 0}, {"setAttackAIR", 0}, {"setSkillAIR", 0}, {"setBishaAIR", 0},
-    {"setDrevai", 0}, {"setTouchFloor", 0}, {"setHitTarget", 1}, {"setHurtAction", 0}, {"unHoldAttack", 0}, {"unHoldSkill", 0},
-    {"unHoldBisha", 0}, {"justHitToPlay", 1}};
+namespace {
+using Names = std::vector<std::string>;
 
-static bool isNumber(const std::string& label) { return label.find_first_not_of("0123456789") == std::string::npos; }
-
-void checkScripts(const MovieBuilder& movie, const Content& content, const Scripts& scripts, const std::string& fighter)
+Names labelsOf(const Timeline& timeline)
 {
-    for (const Entry& entry : content.forms.back().clip.entries)
-        if (entry.label == "drevai") content.fail(entry.line, "the last form has none to turn into: leave \"drevai\" out");
+    Names labels;
+    for (const Entry& entry : timeline.entries) labels.push_back(entry.label);
+    return labels;
+}
 
-    const auto has = [](const ClipBuilder& clip, const std::string& label) {
-        return std::any_of(clip.labels.begin(), clip.labels.end(), [&](auto& known) { return known.first == label; });
-    };
-    for (const ClipBuilder& clip : movie.clips()) {
-        const ClipScripts* own = scripts.find(clip.scriptName);
-        if (!own) continue;
-        const bool form = clip.scriptName.starts_with(fighter + "::Form");
-        for (const ScriptCall& call : own->calls) {
-            const auto argument = labelArguments.find(call.name);
-            const std::string label = argument == labelArguments.end() ? "" : call.text(argument->second);
-            // an attacker's scripts also drive the fighter who sent it
-            if (label.empty() || isNumber(label) || (!form && call.on != "attacker" && call.on != "clip") || has(clip, label))
-                continue;
-            throw std::runtime_error(call.where() + call.name + " names \"" + label + "\", a label that \"" + clip.name +
-                "\" lacks in " + content.file);
+class FormCheck {
+public:
+    FormCheck(const Storyboard& board, size_t form, const Template& usual, Names& mistakes)
+        : board_(board), form_(form), scripts_(board, form), labels_(labelsOf(board.forms[form].clip)), mistakes_(mistakes)
+    {
+        for (const HitRecord& hit : scripts_.hits) hits_.push_back(hit.id);
+        const Timeline& clip = board.forms[form].clip;
+        for (const Template::Sequence& sequence : usual.sequences) {
+            if (sequence.frames == 0 && std::ranges::count(labels_, sequence.label) == 0 && clip.headings.empty())
+                note(clip.source, "the form lacks \"" + sequence.label + "\", which its cues have to end");
+            labels_.push_back(sequence.label);
         }
+        check(clip, scripts_);
+        for (const Timeline& sent : board.forms[form].clips) check(sent, ClipScripts(sent));
     }
+
+private:
+    void check(const Timeline& timeline, const ClipScripts& scripts)
+    {
+        if (!timeline.headings.empty()) {
+            const Heading& heading = timeline.headings.front();
+            return note(heading.source, "\"" + heading.label + "\" needs its frames, such as 367-380; `studio draft` finds them");
+        }
+        const Names own = timeline.name == "mc" ? labels_ : labelsOf(timeline);
+        for (const ScriptCall& call : scripts.calls)
+            for (const auto& [what, name] : call.mentions) {
+                const auto need = [&, &name = name](const Names& known, const char* kind) {
+                    if (std::ranges::count(known, name) == 0)
+                        note(call.source, call.name + " names \"" + name + "\", which is no " + kind + didYouMean(name, known));
+                };
+                // an attacker's cues also drive the fighter who sent it
+                const bool ofItsOwn = call.name.starts_with("attacker.") || call.name.starts_with("clip.");
+                const bool frameNumber = name.find_first_not_of("0123456789") == name.npos;
+                if (what == Named::Label && !frameNumber && (ofItsOwn || std::ranges::count(own, name) == 0))
+                    need(ofItsOwn ? own : labels_, "label here");
+                if (what == Named::Hit || (what == Named::Bullet && !scripts_.hit(name))) need(hits_, "blow of this form");
+                if (what == Named::Face) need(scripts_.faces, "face of this form");
+                if (what == Named::Attacker && !board_.sent(form_, name, call.frame))
+                    note(call.source, call.name + " names \"" + name + "\", which is no clip: write \"clip " + name + "\"");
+            }
+    }
+
+    void note(const Source& source, const std::string& reason)
+    {
+        const std::string line = source.file + ":" + std::to_string(source.line) + ": " + reason;
+        if (std::ranges::count(mistakes_, line) == 0) mistakes_.push_back(line);
+    }
+
+    const Storyboard& board_;
+    const size_t form_;
+    const FormScripts scripts_;
+    Names labels_, hits_;
+    Names& mistakes_;
+};
+}
+
+void checkScripts(const std::string& root, const Storyboard& board)
+{
+    const Template usual(root);
+    Names mistakes;
+    for (size_t form = 0; form < board.forms.size(); ++form) FormCheck(board, form, usual, mistakes);
+    std::string text;
+    for (const std::string& mistake : mistakes) text += (text.empty() ? "" : "\n") + mistake;
+    if (!text.empty()) throw std::runtime_error(text);
 }

@@ -1,8 +1,6 @@
 #pragma once
-#include "studio/fighter/Content.h"
-#include "studio/fighter/Scripts.h"
-#include "studio/movie/MovieBuilder.h"
+#include "studio/fighter/Storyboard.h"
 
-/// Throws std::runtime_error, with file, line and reason, for a label that scripts name and their clip lacks, and for a transform
-/// without a next form.
-void checkScripts(const MovieBuilder& movie, const Content& content, const Scripts& scripts, const std::string& fighter);
+/// Checks a fighter's cues with the game's own table: names, arguments, and the labels, blows, faces and clips that they name.
+/// Throws std::runtime_error with file, line, reason and the nearest name, one line for each mistake.
+void checkScripts(const std::string& root, const Storyboard& board);

@@ -1,15 +1,12 @@
 #include "studio/fighter/Sheet.h"
 #include "platform/core/Log.h"
 #include "platform/display/Clip.h"
-#include "platform/files/Files.h"
 #include "studio/draw/Ui.h"
 #include "studio/fighter/CairoCanvas.h"
 #include "studio/fighter/FighterMovie.h"
 #include <algorithm>
-#include <filesystem>
 #include <functional>
 #include <stdexcept>
-#include <unistd.h>
 
 namespace {
 constexpr int cellWidth = 150, cellHeight = 150, shownFrames = 9, labelWidth = 120, width = labelWidth + shownFrames * cellWidth;
@@ -88,13 +85,10 @@ void drawFrame(cairo_t* c, CairoCanvas& canvas, Clip& clip, int frame, const Poi
 
 void drawSheet(const std::string& root, const std::string& fighter, const std::string& path, bool boxes)
 {
-    const std::filesystem::path file =
-        std::filesystem::temp_directory_path() / (fighter + "-" + std::to_string(getpid()) + ".mov");
-    makeFighterMovie(root, fighter, file);
-    const std::vector<std::byte> bytes = readFile(file);
-    std::filesystem::remove(file);
-    traceTo([](std::string_view) {});           // the scripts of the game are not here
-    const Ref<Movie> movie = Movie::read(fighter, bytes);
+    MovieBuilder built;
+    makeFighterMovie(root, Storyboard(root, fighter), built);
+    traceTo([](std::string_view) {});           // cues fail outside a fight
+    const Ref<Movie> movie = Movie::read(fighter, built.finish());
 
     const std::vector<Row> rows = rowsOf(*movie);
     const int height = rows.back().y + cellHeight;

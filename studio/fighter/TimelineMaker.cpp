@@ -1,24 +1,38 @@
 #include "studio/fighter/TimelineMaker.h"
+#include "platform/core/Nearest.h"
 #include <algorithm>
 #include <cmath>
 
+TimelineMaker::TimelineMaker(Workshop& shop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin)
+    : shop_(shop), cues_(cues), clip_(clip), origin_(origin)
+{
+    clip.script(timeline.script);
+    for (const auto& [frame, rows] : timeline.cues)
+        for (const CueRow& row : rows) clip.cues.push_back({frame, row.text});
+}
+
 void TimelineMaker::add(const Entry& entry, const std::string& usual)
 {
-    if (!entry.label.empty()) clip_.label(entry.label, entry.first);
+    const bool leadsNowhere = entry.label == "drevai" && shop_.form + 1 == shop_.board.forms.size();
+    if (!entry.label.empty() && !leadsNowhere) clip_.label(entry.label, entry.first);
     std::string name = entry.move.empty() ? usual : entry.move;
     if (name == "stance") name += "_" + shop_.look.stance;
     if (!name.empty()) {
         const Move* move = shop_.moves.find(name);
-        if (!move) shop_.content.fail(entry.line, "there is no movement \"" + name + "\"");
+        if (!move) {
+            std::vector<std::string> known;
+            for (const Move& other : shop_.moves.all()) known.push_back(other.name);
+            entry.source.fail("there is no movement \"" + name + "\"" + didYouMean(name, known));
+        }
         show(entry, *move);
     } else if (shown_.empty() &&
         std::any_of(entry.blows.begin(), entry.blows.end(), [](const Blow& blow) { return blow.drawing.empty(); })) {
-        shop_.content.fail(entry.line, "needs a movement, or drawings for its blows");
+        entry.source.fail("needs a movement, or drawings for its blows");
     }
     for (const Blow& blow : entry.blows) addBlow(entry, blow);
 }
 
-/// The frames on which a movement has to strike, as far as the line or the scripts say.
+/// The frames on which a movement has to strike, as far as the line or the cues say.
 std::optional<Laying::Span> TimelineMaker::strikeOf(const Entry& entry) const
 {
     std::optional<Laying::Span> strike, raised;
@@ -31,8 +45,8 @@ std::optional<Laying::Span> TimelineMaker::strikeOf(const Entry& entry) const
     if (strike) return strike;
     if (raised) return Laying::Span{raised->first, 0};          // what it raises appears when it strikes
     if (std::ranges::all_of(entry.blows, &std::string::empty, &Blow::id))       // and a shot leaves the hand then
-        for (const ScriptCall& call : shop_.scripts.calls)
-            if ((call.name == "fire" || call.name == "addAttacker") && call.frame >= entry.first && call.frame <= entry.last)
+        for (const ScriptCall& call : cues_.calls)
+            if (call.sends() && call.frame >= entry.first && call.frame <= entry.last)
                 return Laying::Span{call.frame, 0};
     return {};
 }
@@ -68,13 +82,12 @@ void TimelineMaker::pace(const Move& move, int frame)
 
 void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 {
-    if (!blow.id.empty() && !shop_.scripts.knows(blow.id))
-        shop_.content.fail(entry.line, "\"" + blow.id + "\" is no blow, nor a place that the scripts ask for");
+    if (!blow.id.empty() && !shop_.scripts.hit(blow.id) && !shop_.scripts.mentions(blow.id) && !cues_.mentions(blow.id))
+        entry.source.fail("\"" + blow.id + "\" is no blow, nor a place that the cues ask for");
     const Shown* shown = shown_.empty() ? nullptr : &shown_.back().second;
     const bool strikes = shown && shown->move->strikes();
     if (!blow.first && !strikes)
-        shop_.content.fail(
-            entry.line, "the movement strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
+        entry.source.fail("the movement strikes no blow: say when, as in " + blow.id + "@" + std::to_string(entry.first));
     int first = blow.first, last = blow.last;
     if (first == 0) {
         first = std::clamp(shown->laying.strike().first, entry.first, entry.last);
@@ -89,8 +102,7 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         box.x += origin_.x, box.y += origin_.y;
         areas.push_back({blow.id, first, last, box});
     } else {
-        shop_.content.fail(entry.line,
-            "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
+        entry.source.fail("\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
     Rect all;
     for (auto& [name, from, to, box] : areas) {
@@ -106,7 +118,7 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 /// Shows the drawing that hits in place of a limb, and returns where it does.
 std::vector<ClipBuilder::Area> TimelineMaker::raise(const Blow& blow, int first, int last)
 {
-    const ClipScripts::Hit* hit = shop_.scripts.hit(blow.id);
+    const HitRecord* hit = shop_.scripts.hit(blow.id);
     const double power = hit ? hit->power : 0;
     const Drawing::Place place = blow.drawing.place();
     Point at = strikingPoint(first);

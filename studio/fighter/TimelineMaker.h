@@ -1,5 +1,4 @@
 #pragma once
-#include "studio/fighter/Content.h"
 #include "studio/fighter/Laying.h"
 #include "studio/fighter/Scripts.h"
 #include "studio/fighter/Shots.h"
@@ -8,25 +7,20 @@
 struct Workshop {
     MovieBuilder& movie;
     const Moves& moves;
-    const Content& content;
+    const Storyboard& board;
+    const size_t form;                  ///< its number, from 0
     const Fighter& fighter;
     const Look& look;
-    const ClipScripts& scripts;         ///< of the form: its hit definitions
-    const std::string script;           ///< the form's class, such as "M009::Form1"
+    const FormScripts& scripts;
     const std::string figure;           ///< its name in the movie
     Shots shots;
 };
 
-/// Turns the lines of a content file into the movements, hit areas and effects of one clip.
+/// Turns the lines of a timeline into the movements, hit areas and effects of one clip.
 class TimelineMaker {
 public:
     /// All that the lines place stands round `origin`.
-    TimelineMaker(Workshop& workshop, ClipBuilder& clip, const Point& origin = {})
-        : shop_(workshop)
-        , clip_(clip)
-        , origin_(origin)
-    {
-    }
+    TimelineMaker(Workshop& workshop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin = {});
 
     /// `move` stands in for one that the line leaves out; without either the movement before goes on.
     void add(const Entry& entry, const std::string& move = "");
@@ -54,6 +48,7 @@ private:
     std::vector<ClipBuilder::Area> raise(const Blow& blow, int first, int last);
 
     Workshop& shop_;
+    const ClipScripts& cues_;
     ClipBuilder& clip_;
     const Point origin_;
     std::vector<std::pair<int, Shown>> shown_;          // by first frame

@@ -41,6 +41,10 @@ Pixels trimmed(cairo_surface_t* surface, int unit, int& left, int& top)
 void MovieBuilder::picture(const std::string& name, const Rect& around, double scale, const Drawing& draw)
 {
     if (hasPicture(name)) return;
+    if (sketch) {
+        pictureNumber_[name] = int(pictures_.size());
+        return pictures_.push_back({name, {1, 1, {0}}, around.x, around.y, scale});
+    }
     cairo_surface_t* surface = cairo_image_surface_create(
         CAIRO_FORMAT_ARGB32, int(std::ceil(around.width * scale)), int(std::ceil(around.height * scale)));
     cairo_t* c = cairo_create(surface);
@@ -142,8 +146,10 @@ struct MovieBuilder::Writer {
         for (const auto& a : clip.acts)
             acts.push_back(file::CreateActDirect(out, a.first, a.last, &a.track, a.strikeFrom, a.strikeTo,
                 a.strikeWith.empty() ? nullptr : &a.strikeWith, a.level, a.colour));
+        std::vector<flatbuffers::Offset<file::Cues>> cues;
+        for (const auto& [frame, text] : clip.cues) cues.push_back(file::CreateCues(out, frame, out.CreateSharedString(text)));
         return file::CreateSymbolDirect(out, clip.name.c_str(), clip.scriptName.empty() ? nullptr : clip.scriptName.c_str(),
-            clip.frames, &labels, &actions, &children, &areas, acts.empty() ? nullptr : &acts);
+            clip.frames, &labels, &actions, &children, &areas, acts.empty() ? nullptr : &acts, cues.empty() ? nullptr : &cues);
     }
 
     flatbuffers::Offset<file::Figure> write(const Figure& figure)

@@ -88,6 +88,7 @@ public:
     };
     std::vector<std::pair<std::string, int>> labels;
     std::vector<Action> actions;
+    std::vector<std::pair<int, std::string>> cues;          ///< lines for its script class, each with its frame
     std::vector<Area> areas;
     std::vector<Act> acts;                                  ///< in order of frames
     std::deque<ChildBuilder> children;                      ///< from back to front; references stay good
@@ -110,6 +111,9 @@ public:
 class MovieBuilder {
 public:
     using Drawing = std::function<void(cairo_t*)>;
+
+    /// Nothing is drawn and nothing sounds: made in no time, for a movie that is only played to see what happens.
+    bool sketch = false;
 
     /// Draws now, in units round the registration point; `around` is the part that can be drawn on, and empty edges are cut off.
     /// A name that exists keeps its first picture. `scale`: pixels a unit.

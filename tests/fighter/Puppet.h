@@ -12,7 +12,7 @@ struct Puppet : FormScript {
 
     void define() override
     {
-        hits({{"k1", 100, 1, 5, 0, 300, 0, false}});
+        hit({"k1", 100, 1, 5, 0, 300, 0, false});
         stats({.speed = 6, .jumpPower = 15});
     }
     void frame(int n) override

@@ -29,8 +29,8 @@ TEST(Drawings, AreReadInAnyOrder)
     EXPECT_GT(Drawing::read("boulder").way(100, 20), 100);
     EXPECT_EQ(Drawing::read("beam:10+5^3").box(100), (Rect{5, -13, 180, 20}));
 
-    const std::pair<const char*, const char*> faults[]{{"bel", "the nearest is \"bell\""},
-        {"circle.owl", "no life \"circle\"; the nearest is \"circles\""}, {"falls.bell", "moves by itself"},
+    const std::pair<const char*, const char*> faults[]{{"bel", "did you mean \"bell\""},
+        {"circle.owl", "no life \"circle\"; did you mean \"circles\""}, {"falls.bell", "moves by itself"},
         {"owl:big", "\":big\" needs a number"}, {"owl*0", "\"*0\" needs a number"}, {"owl#fc0", "is no colour"},
         {"", "no drawing"}};
     for (const auto& [word, reason] : faults) {

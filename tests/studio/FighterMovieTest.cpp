@@ -4,62 +4,33 @@
 #include "platform/display/Clip.h"
 #include "platform/display/Stage.h"
 #include "platform/figure/Figure.h"
-#include "platform/files/Files.h"
 #include "studio/draw/Figure.h"
-#include "studio/fighter/Draft.h"
 #include "studio/fighter/FighterMovie.h"
 #include "studio/fighter/Moves.h"
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
 
-namespace fs = std::filesystem;
-
 namespace {
-/// A project of its own with one fighter, M002: a sabre in each hand.
+/// A fighter with a sabre in each hand, with a file of the test's own.
 struct FighterMovie : testing::Test {
-    FighterMovie()
-    {
-        traceTo([](std::string_view) {});               // the scripts are only read, not built
-        fs::create_directories(folder);
-        fs::create_directory_symlink(fs::path(PROJECT_FOLDER) / "content", root / "content");
-        fs::create_directory_symlink(fs::path(PROJECT_FOLDER) / "studio", root / "studio");
-    }
-    ~FighterMovie() override { fs::remove_all(root); }
+    FighterMovie() { traceTo([](std::string_view) {}); }            // cues fail outside a fight
 
-    void write(const std::string& cases, const std::string& lines)
+    /// `lines` begin on line 15.
+    static Ref<Movie> make(const std::string& lines)
     {
-        std::ofstream(folder / "M002.cpp") << R"(
-            class Form1 : public FormScript {
-                void define() override { hits({{"k1", 40, 1, 2, 0, 300, 0, false}, {"zh1", 90, 7, 2, -5, 0, 1, false}}); }
-                void frame(int n) override
-                {
-                    switch (n) {
-            )" << cases << R"(
-                    }
-                }
-            };
-            static MovieClass<Form1> form1("M002::Form1");)";
-        std::ofstream(folder / "M002.content")
-            << "form\n站立 1\n走 2-24\n瞬步 25-49\n落地 50-57\n起身 58-65\n击飞_起 66-80\n开场 81-120\n"
-               "胜利 121-150\n失败 151-180\n"
-            << lines;
+        const std::string text = "look M002\nform\nhits power hitType\n  k1 40 1\n  zh1 90 7 hurtType=1\n"
+                                 "站立 1-1\n走 2-24\n瞬步 25-49\n落地 50-57\n击飞_起 58-72\n起身 73-80\n开场 81-120\n"
+                                 "胜利 121-150\n失败 151-180\n";
+        MovieBuilder movie;
+        makeFighterMovie(root, Storyboard(root, "M010", text + lines), movie);
+        return Movie::read("M010", movie.finish());
     }
-    Ref<Movie> make()
-    {
-        const std::string file = root / "M002.mov";
-        makeFighterMovie(root, "M002", file);
-        return Movie::read("M002", readFile(file));
-    }
-
-    const fs::path root = fs::temp_directory_path() / ("fighter-" + std::to_string(getpid())), folder = root / "movies/M002";
+    inline static const std::string root = PROJECT_FOLDER;
 };
 }
 
 TEST_F(FighterMovie, StrikesWhereTheBladeIsSeen)
 {
-    write("", "砍1 200-220 cut k1@209-211\n砍2 221-250 lunge_thrust k1@232-234\n砍3 251-280 jab k1\n");
-    const Ref<Movie> movie = make();
+    const Ref<Movie> movie = make("砍1 200-220 cut k1@209-211\n砍2 221-250 lunge_thrust k1@232-234\n砍3 251-280 jab k1\n");
     const Ref<Clip> clip = movie->clip("form1.mc");
     const file::Body body = bodyOf(Cast::of(root).fighter("M002").forms[0]);
     const auto tip = [&](int frame, file::Joint joint) {
@@ -82,13 +53,17 @@ TEST_F(FighterMovie, StrikesWhereTheBladeIsSeen)
     EXPECT_TRUE(box(first)->contains(tip(first, file::Joint::FarHand)));
 }
 
-TEST_F(FighterMovie, HoldsWhatItsScriptsAskFor)
+TEST_F(FighterMovie, HoldsWhatItsCuesAskFor)
 {
-    write(R"(case 205: case 209: mc().fire("zh1atm", {.x = {20}, .y = {20}}); break;
-             case 212: mc().addAttacker("twin", {.x = {.offset = 0, .moveToTarget = true}}); break;
-             case 230: mc().setHitTarget("reach", "砍1"); break;)",
-        "招1 200-220 wide_slash\n砍1 221-240 rush\nclip twin 30\n1-30 cut k1@10-12\n");
-    const Ref<Movie> movie = make();
+    const Ref<Movie> movie = make(R"(
+招1       200-220    wide_slash
+  205 209 fire zh1atm x=20 y=20
+  212     addAttacker twin x.offset=0 x.moveToTarget=true
+砍1       221-240    rush
+  230     setHitTarget reach 砍1
+drevai    241-250    transform
+clip twin
+          1-30       cut    k1@10-12)");
     const Ref<Clip> clip = movie->clip("form1.mc");
     const auto bullet = [&](int frame) {
         clip->gotoAndStop(frame);
@@ -108,6 +83,7 @@ TEST_F(FighterMovie, HoldsWhatItsScriptsAskFor)
     EXPECT_FALSE(clip->area("reach"));
     clip->gotoAndStop(235);
     EXPECT_TRUE(clip->area("reach"));
+    EXPECT_FALSE(clip->hasLabel("drevai")) << "there is no form to turn into";
     for (const char* label : {"防御", "跳", "被打", "击飞_弹", "击飞_倒"}) EXPECT_TRUE(clip->hasLabel(label)) << label;
     for (int frame = 1; frame <= clip->totalFrames(); ++frame) {
         clip->gotoAndStop(frame);
@@ -117,9 +93,8 @@ TEST_F(FighterMovie, HoldsWhatItsScriptsAskFor)
 
 TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
 {
-    write(R"(case 205: mc().fire("zh1atm", {.x = {20}}); break;)",
-        "招1 200-260 cast_ground k1@220-229=barrel:10>100#FFCC00 @235-260=moon^90 # rolls\nshot zh1atm owl:12\n");
-    const Ref<Movie> movie = make();
+    const Ref<Movie> movie = make("招1 200-260 cast_ground k1@220-229=barrel:10>100#FFCC00 @235-260=moon^90 # rolls\n"
+                                  "  205 fire zh1atm x=20\nshot zh1atm owl:12\n");
     const Ref<Clip> clip = movie->clip("form1.mc");
     clip->gotoAndStop(205);
     EXPECT_EQ(clip->child<Clip>("zh1atm")->area("main")->height, 24);
@@ -132,24 +107,37 @@ TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
 TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
 {
     const struct {
-        const char *cases, *lines, *reason;
+        const char *lines, *reason;
     } faults[]{
-        {"", "砍1 170-190 cut k1\n", "M002.content:11: begins on frame 170, before line 10 has ended"},
-        {"", "砍1 200-220 kut k1\n", "M002.content:11: there is no movement \"kut\""},
-        {"", "砍1 200-220 cut k1@190-195\n", "M002.content:11: \"k1\" stands outside the frames of its line"},
-        {"", "砍1 200-220 cut k1=pilar\n", "M002.content:11: there is no drawing \"pilar\"; the nearest is \"pillar\""},
-        {"", "砍1 200-220 walk k1\n", "M002.content:11: the movement strikes no blow"},
-        {"", "砍1 200-220 cut k9\n", "M002.content:11: \"k9\" is no blow"},
-        {"", "砍1 cut\n", "M002.content:11: \"砍1\" needs its frames"},
-        {"", "drevai 200-220 transform\n", "M002.content:11: the last form has none to turn into"},
-        {"case 210: mc().setAttack(\"砍2\"); break;", "砍1 200-220 cut k1\n", "names \"砍2\", a label that \"form1.mc\" lacks"},
-        {"case 210: mc().fire(\"ball\"); break;", "砍1 200-220 cut k1\n", "\"ball\" stands for no hit definition"},
-        {"case 210: mc().addAttacker(\"twin\"); break;", "砍1 200-220 cut k1\n", "adds \"twin\", which"},
+        {"砍1 170-190 cut k1", "M010.fighter:15: begins on frame 170, before line 14 has ended"},
+        {"砍1 200-220 kut k1", "M010.fighter:15: there is no movement \"kut\"; did you mean \"cut\"?"},
+        {"砍1 200-220 cut k1@190-195", "M010.fighter:15: \"k1\" stands outside the frames of its line"},
+        {"砍1 200-220 cut k1=pillor", "M010.fighter:15: there is no drawing \"pillor\""},
+        {"砍1 200-220 walk k1", "M010.fighter:15: the movement strikes no blow"},
+        {"砍1 200-220 cut k9", "M010.fighter:15: \"k9\" is no blow"},
+        {"砍1 cut", "M010.fighter:15: \"砍1\" needs its frames"},
+        {"砍1\n  210 idle", "M010.fighter:15: \"砍1\" needs its frames"},
+        {"  170 idle\n  170 stop", "M010.fighter:16: frame 170 has its cues above"},
+        {"  170 setAtack", "M010.fighter:15: there is no cue \"setAtack\"; did you mean \"setAttack\"?"},
+        {"  170 attacker.endAct", "there is no cue \"attacker.endAct\""},
+        {"  170 addQi", "addQi needs more arguments"},
+        {"  170 addQi much", "addQi needs a number, not \"much\""},
+        {"  170 addQi 5 5", "addQi has no use for \"5\""},
+        {"  170 effect.shine red", "effect.shine needs a colour"},
+        {"  170 fire zh1atm x.strat=5", "fire has no use for \"strat=5\""},
+        {"  170 if stopMove: idle", "stopMove answers nothing"},
+        {"  170 if fighter.justHit k1 idle", "write: if QUESTION: CUES else CUES"},
+        {"  170 stopMove\n    setAttack 砍2", "M010.fighter:16: setAttack names \"砍2\", which is no label here"},
+        {"  170 if fighter.justHit k2: idle", "names \"k2\", which is no blow of this form; did you mean \"k1\"?"},
+        {"  170 effect.bisha false grim", "names \"grim\", which is no face"},
+        {"  170 fire ball", "names \"ball\", which is no blow"},
+        {"  170 addAttacker twin", "write \"clip twin\""},
+        {"clip twin\n  2 attacker.gotoAndPlay 走", "names \"走\", which is no label here"},
+        {"form like=M005/7", "M010.fighter:15: there is no form M005/7"},
     };
-    for (const auto& [cases, lines, reason] : faults) {
-        write(cases, lines);
+    for (const auto& [lines, reason] : faults) {
         try {
-            make();
+            make(lines);
             ADD_FAILURE() << "accepted, though: " << reason;
         } catch (const std::runtime_error& error) {
             EXPECT_NE(std::string(error.what()).find(reason), std::string::npos) << error.what();
@@ -157,25 +145,27 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
     }
 }
 
-TEST_F(FighterMovie, DraftsContentThatFits)
+TEST_F(FighterMovie, TakesAnotherFormOverButForWhatFollows)
 {
-    write(R"(// 砍1
-             case 203: mc().movePercent(1); break;
-             case 208: mc().setAttack("砍2"); break;
-             case 220: mc().idle(); break;
-             // 砍2: and again
-             case 240: mc().idle(); break;
-             // 招1
-             case 250: mc().setTouchFloor("招1end"); break;
-             case 260: mc().loop("招1loop"); break;
-             case 266: mc().idle(); break;)", "");
-    std::string draft = draftContent(root, "M002");
-    EXPECT_NE(draft.find("k1@205-207"), std::string::npos) << draft;           // between the lunge and the next command
-    draft.erase(0, draft.find("砍1"));
-    write(
-        R"(case 208: mc().setAttack("砍2"); break; case 250: mc().setTouchFloor("招1end"); break; case 260: mc().loop("招1loop"); break;)",
-        draft);
-    EXPECT_NO_THROW(make()) << draft;
+    const Storyboard board(root, "M010", "form like=M009/1\nsounds -\n砍1 367-380 jab k1\n  369 -\n  370 move 3\n");
+    const Storyboard model(root, "M009");
+    const Storyboard::Form &form = board.forms[0], &other = model.forms[0];
+    EXPECT_EQ(form.hits.size(), other.hits.size());
+    EXPECT_TRUE(form.sounds.empty());
+    EXPECT_EQ(form.clip.cues.at(369)[0].text, "-");
+    EXPECT_EQ(form.clip.cues.at(370).size(), 1u);
+    EXPECT_EQ(form.clip.cues.at(370)[0].text, "move 3");
+    EXPECT_EQ(form.clip.cues.at(374)[0].text, other.clip.cues.at(374)[0].text);
+    ASSERT_EQ(form.clip.entries.size(), other.clip.entries.size());
+    for (size_t i = 0; i < form.clip.entries.size(); ++i)
+        EXPECT_EQ(form.clip.entries[i].move, form.clip.entries[i].label == "砍1" ? "jab" : other.clip.entries[i].move);
+}
+
+TEST(Cues, AMovieFileWithOneThatTheGameLacksIsRefused)
+{
+    MovieBuilder movie;
+    movie.clip("mc", 5).script("form").cues = {{3, "levitate 4"}};
+    EXPECT_THROW(Movie::read("odd", movie.finish()), std::runtime_error);
 }
 
 TEST(Figures, ReachAsFarAsTheyWereMeasured)
@@ -215,8 +205,7 @@ TEST_F(FighterMovie, GoesOnBreathingWhereItsVictoryStops)
 // A jump glides into the new pose, also into one in which the timeline stands still.
 TEST_F(FighterMovie, ReachesThePoseInWhichItIsHeld)
 {
-    write("", "");
-    const Ref<Movie> movie = make();
+    const Ref<Movie> movie = make("");
     openScreen(200, 200);
     const auto drawn = [&](std::initializer_list<const char*> poses) {
         const Ref<Clip> clip = movie->clip("form1.mc");

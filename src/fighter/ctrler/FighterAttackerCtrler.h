@@ -16,7 +16,7 @@ public:
     void moveToTarget(std::optional<double> offsetX = {}, std::optional<double> offsetY = {});
     void stopFollowTarget();
     /// The owner's target is still hurt by that blow.
-    bool justHit(std::string_view hitId) const { return targetHit(hitId, false); }
+    bool justHit(HitId hitId) const { return targetHit(hitId, false); }
     void setCrossMap(bool v);                           ///< may leave the map's sides and bottom
 
 private:

@@ -90,7 +90,7 @@ void FighterCtrler::defineBishaFace(const std::string& id, std::string_view pict
     else Debugger::log(self()->movie().name() + " has no picture " + std::string(picture));
 }
 
-void FighterCtrler::setVoice(int id, std::initializer_list<std::string_view> sounds)
+void FighterCtrler::setVoice(int id, const std::vector<std::string>& sounds)
 {
     std::vector<Ref<Sound>> found;
     for (const std::string_view name : sounds)
@@ -99,12 +99,12 @@ void FighterCtrler::setVoice(int id, std::initializer_list<std::string_view> sou
     voiceCtrl_->setVoice(id, std::move(found));
 }
 
-void FighterCtrler::defineHurtSound(std::initializer_list<std::string_view> sounds) { setVoice(FighterVoice::HURT, sounds); }
-void FighterCtrler::defineHurtFlySound(std::initializer_list<std::string_view> sounds)
+void FighterCtrler::defineHurtSound(const std::vector<std::string>& sounds) { setVoice(FighterVoice::HURT, sounds); }
+void FighterCtrler::defineHurtFlySound(const std::vector<std::string>& sounds)
 {
     setVoice(FighterVoice::HURT_FLY, sounds);
 }
-void FighterCtrler::defineDieSound(std::initializer_list<std::string_view> sounds) { setVoice(FighterVoice::DIE, sounds); }
+void FighterCtrler::defineDieSound(const std::vector<std::string>& sounds) { setVoice(FighterVoice::DIE, sounds); }
 
 double FighterCtrler::hp() const { return fighter_->hp; }
 void FighterCtrler::setHp(double v)
@@ -172,7 +172,7 @@ bool FighterCtrler::targetInRange(const std::optional<Range>& rx, const std::opt
     return within(rx, ahead) && within(ry, below);
 }
 
-bool FighterCtrler::justHit(std::string_view hitId, bool includeDefense) const
+bool FighterCtrler::justHit(HitId hitId, bool includeDefense) const
 {
     const FighterMain* const target = getTargetSP();
     if (!target) return false;

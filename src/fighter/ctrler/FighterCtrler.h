@@ -4,7 +4,6 @@
 #include "fighter/ctrler/FighterVoiceCtrler.h"
 #include "fighter/models/FighterHitModel.h"
 #include "fighter/script/ScriptRef.h"
-#include <initializer_list>
 #include <memory>
 
 class FighterMain;
@@ -33,9 +32,9 @@ public:
     void defineAction(const std::string& id, const HitRecord& record);
     /// Picture and sounds are names of the movie.
     void defineBishaFace(const std::string& id, std::string_view picture);
-    void defineHurtSound(std::initializer_list<std::string_view> sounds);
-    void defineHurtFlySound(std::initializer_list<std::string_view> sounds);
-    void defineDieSound(std::initializer_list<std::string_view> sounds);
+    void defineHurtSound(const std::vector<std::string>& sounds);
+    void defineHurtFlySound(const std::vector<std::string>& sounds);
+    void defineDieSound(const std::vector<std::string>& sounds);
 
     double hp() const;
     void setHp(double v);                           ///< hit points and their maximum
@@ -64,7 +63,7 @@ public:
     /// The target stands this far ahead, and this far below.
     bool targetInRange(const std::optional<Range>& rx = {}, const std::optional<Range>& ry = {}) const;
     /// The target is hurt by that blow or, if asked, guarded it.
-    bool justHit(std::string_view hitId, bool includeDefense = false) const;
+    bool justHit(HitId hitId, bool includeDefense = false) const;
 
     // ---- where the fighter stands
     void setDirectToTarget();
@@ -90,7 +89,7 @@ public:
 
 private:
     std::optional<Rect> inWorld(const std::optional<Rect>& rect) const;
-    void setVoice(int id, std::initializer_list<std::string_view> sounds);
+    void setVoice(int id, const std::vector<std::string>& sounds);
 
     std::unique_ptr<FighterEffectCtrl> effectCtrl_;
     std::unique_ptr<FighterMcCtrler> fighterMcCtrl_;

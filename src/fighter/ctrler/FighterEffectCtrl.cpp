@@ -8,12 +8,12 @@ void FighterEffectCtrl::destory() { faces_.clear(); }
 
 void FighterEffectCtrl::setBishaFace(const std::string& id, const Cutout& face) { faces_[id] = face; }
 
-Ref<Picture> FighterEffectCtrl::face(const std::string& id) const
+Ref<Picture> FighterEffectCtrl::face(std::string_view id) const
 {
     if (id.empty()) return nullptr;
     const auto found = faces_.find(id);
     if (found != faces_.end()) return makeRef<Picture>(found->second);
-    Debugger::errorMsg("未定义必杀特写:" + id);
+    Debugger::errorMsg("未定义必杀特写:" + std::string(id));
     return nullptr;
 }
 
@@ -49,13 +49,13 @@ void FighterEffectCtrl::dash()
     EffectCtrl::I().doEffectById(target_->isInAir ? "dash_air" : "dash", target_->x, target_->y, target_->direct());
 }
 
-void FighterEffectCtrl::bisha(bool isSuper, const std::string& face)
+void FighterEffectCtrl::bisha(bool isSuper, FaceId face)
 {
     EffectCtrl::I().bisha(target_, isSuper, this->face(face));
 }
 void FighterEffectCtrl::endBisha() { EffectCtrl::I().endBisha(); }
 
-void FighterEffectCtrl::startDrevai(const std::string& face)
+void FighterEffectCtrl::startDrevai(FaceId face)
 {
     if (!target_->asFighter()) throw ScriptError("only a fighter transforms");
     EffectCtrl::I().drevai(target_, this->face(face));

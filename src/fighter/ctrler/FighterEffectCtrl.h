@@ -1,4 +1,5 @@
 #pragma once
+#include "fighter/cues/Names.h"
 #include "interfaces/BaseGameSprite.h"
 #include "platform/display/Picture.h"
 #include <map>
@@ -20,10 +21,10 @@ public:
     void endShadow();
     void dash();
     /// The freeze of a super move, with the close-up picture of that id; until `endBisha`.
-    void bisha(bool isSuper = false, const std::string& face = "");
+    void bisha(bool isSuper = false, FaceId face = "");
     void endBisha();
     /// The freeze of a transform.
-    void startDrevai(const std::string& face = "");
+    void startDrevai(FaceId face = "");
     void endDrevai();
     void walk();                                                        ///< a footstep
     void jump();
@@ -38,9 +39,9 @@ public:
     void endGhostStep();
 
 private:
-    Ref<Picture> face(const std::string& id) const;
+    Ref<Picture> face(std::string_view id) const;
 
     BaseGameSprite* target_;
     bool inGhostStep_ = false, isShakeIng_ = false, isShadowIng_ = false;
-    std::map<std::string, Cutout> faces_;
+    std::map<std::string, Cutout, std::less<>> faces_;
 };

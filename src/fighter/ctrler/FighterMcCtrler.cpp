@@ -259,7 +259,7 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
 
 // ---- what the scripts of an action do with it
 
-void FighterMcCtrler::idle(std::string_view frame)
+void FighterMcCtrler::idle(Label frame)
 {
     if (State::isHurting(fighter_->actionState)) justHurtResume_ = true;
     endAct();
@@ -294,12 +294,12 @@ void FighterMcCtrler::endAct()
     moveTargetParam_.reset();
 }
 
-void FighterMcCtrler::loop(std::string_view frame) { mc_->goFrame(frame); }
-void FighterMcCtrler::gotoAndPlay(std::string_view frame) { mc_->goFrame(frame); }
-void FighterMcCtrler::gotoAndStop(std::string_view frame) { mc_->goFrame(frame, false); }
+void FighterMcCtrler::loop(Label frame) { mc_->goFrame(frame); }
+void FighterMcCtrler::gotoAndPlay(Label frame) { mc_->goFrame(frame); }
+void FighterMcCtrler::gotoAndStop(Label frame) { mc_->goFrame(frame, false); }
 void FighterMcCtrler::stop() { mc_->stopRenderMainAnimate(); }
 
-void FighterMcCtrler::justHitToPlay(std::string_view hitid, std::string_view frame, bool noIdle, bool inCludeDefense)
+void FighterMcCtrler::justHitToPlay(HitId hitid, Label frame, bool noIdle, bool inCludeDefense)
 {
     if (fighter_->getCtrler()->justHit(hitid, inCludeDefense)) mc_->goFrame(frame);
     else if (noIdle) idle();
@@ -320,7 +320,7 @@ void FighterMcCtrler::await(std::vector<Awaited<Params>>& list, std::string_view
     list.push_back({std::string(mcName), params});
 }
 
-void FighterMcCtrler::fire(std::string_view mcName, const BulletParams& params)
+void FighterMcCtrler::fire(BulletChild mcName, const BulletParams& params)
 {
     Clip* const child = mc_->getChildByName(mcName);
     if (!child) return await(awaitedBullets_, mcName, params);
@@ -328,7 +328,7 @@ void FighterMcCtrler::fire(std::string_view mcName, const BulletParams& params)
     FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::FIRE_BULLET, FireBullet{child, hitvo, params});
 }
 
-void FighterMcCtrler::addAttacker(std::string_view mcName, const AttackerParams& params)
+void FighterMcCtrler::addAttacker(AttackerChild mcName, const AttackerParams& params)
 {
     Clip* const child = mc_->getChildByName(mcName);
     if (!child) return await(awaitedAttackers_, mcName, params);

@@ -2,6 +2,7 @@
 #include "fighter/FighterAction.h"
 #include "fighter/FighterMC.h"
 #include "fighter/ctrler/FighterEffectCtrl.h"
+#include "fighter/cues/Names.h"
 #include "fighter/script/ScriptRef.h"
 #include "fighter/vos/AttackerParams.h"
 #include "fighter/vos/BulletParams.h"
@@ -25,19 +26,19 @@ public:
     FighterEffectCtrl* effectCtrler = nullptr;
 
     // ---- the action (FighterMcCtrler.cpp)
-    void idle(std::string_view frame = "站立");
+    void idle(Label frame = "站立");
     void endAct();
-    void loop(std::string_view frame);                  ///< jumps to the label and plays on; so does gotoAndPlay
-    void gotoAndPlay(std::string_view frame);
-    void gotoAndStop(std::string_view frame);
+    void loop(Label frame);                             ///< jumps to the label and plays on; so does gotoAndPlay
+    void gotoAndPlay(Label frame);
+    void gotoAndStop(Label frame);
     void stop();                                        ///< holds the clip until the next jump
     /// When the blow landed, plays the label; otherwise idles if told to.
-    void justHitToPlay(std::string_view hitid, std::string_view frame, bool noIdle = false, bool inCludeDefense = false);
+    void justHitToPlay(HitId hitid, Label frame, bool noIdle = false, bool inCludeDefense = false);
     void addQi(double qi);
     /// The child of that name flies off as a bullet, or acts as an attacker. One that is not there yet is awaited until the
     /// action ends.
-    void fire(std::string_view mcName, const BulletParams& params = {});
-    void addAttacker(std::string_view mcName, const AttackerParams& params = {});
+    void fire(BulletChild mcName, const BulletParams& params = {});
+    void addAttacker(AttackerChild mcName, const AttackerParams& params = {});
     /// The live attacker of that name on this side.
     ScriptRef<FighterAttackerCtrler> getAttacker(std::string_view name);
     FighterAction& getAction() { return action_; }
@@ -49,36 +50,36 @@ public:
     void setMoveLeft();
     void setMoveRight();
     void setDefense();
-    void setJump(std::string_view action = "跳");
-    void setJumpQuick(std::string_view action = "跳");
-    void setJumpDown(std::string_view action = "落");
-    void setDash(std::string_view action = "瞬步");
-    void setDashBack(std::string_view action = "起身");
-    void setAttack(std::string_view action = "砍1");
-    void setSkill1(std::string_view action = "砍技1");
-    void setSkill2(std::string_view action = "砍技2");
-    void setZhao1(std::string_view action = "招1");
-    void setZhao2(std::string_view action = "招2");
-    void setZhao3(std::string_view action = "招3");
-    void setCatch1(std::string_view action = "摔1");
-    void setCatch2(std::string_view action = "摔2");
-    void setBisha(std::string_view action = "必杀", int qi = 100);
-    void setBishaUP(std::string_view action = "上必杀", int qi = 100);
-    void setBishaSUPER(std::string_view action = "超必杀", int qi = 300);
-    void setAttackAIR(std::string_view action = "跳砍");
-    void setSkillAIR(std::string_view action = "跳招");
-    void setBishaAIR(std::string_view action = "空中必杀", int qi = 100);
-    void setDrevai(std::string_view action = "drevai");
+    void setJump(Label action = "跳");
+    void setJumpQuick(Label action = "跳");
+    void setJumpDown(Label action = "落");
+    void setDash(Label action = "瞬步");
+    void setDashBack(Label action = "起身");
+    void setAttack(Label action = "砍1");
+    void setSkill1(Label action = "砍技1");
+    void setSkill2(Label action = "砍技2");
+    void setZhao1(Label action = "招1");
+    void setZhao2(Label action = "招2");
+    void setZhao3(Label action = "招3");
+    void setCatch1(Label action = "摔1");
+    void setCatch2(Label action = "摔2");
+    void setBisha(Label action = "必杀", int qi = 100);
+    void setBishaUP(Label action = "上必杀", int qi = 100);
+    void setBishaSUPER(Label action = "超必杀", int qi = 300);
+    void setAttackAIR(Label action = "跳砍");
+    void setSkillAIR(Label action = "跳招");
+    void setBishaAIR(Label action = "空中必杀", int qi = 100);
+    void setDrevai(Label action = "drevai");
     /// Started on the next landing; with breakAct landing cuts an air action.
-    void setTouchFloor(std::string_view action = "落地", bool breakAct = true);
+    void setTouchFloor(Label action = "落地", bool breakAct = true);
     /// Started when the named area meets an opponent's body.
-    void setHitTarget(std::string_view checker, std::string_view action);
+    void setHitTarget(Checker checker, Label action);
     /// Counter: started instead of the next hurt.
-    void setHurtAction(std::string_view action);
+    void setHurtAction(Label action);
     /// Started when the key is let go; without a label nothing is.
-    void unHoldAttack(std::string_view frame = {});
-    void unHoldSkill(std::string_view frame = {});
-    void unHoldBisha(std::string_view frame = {});
+    void unHoldAttack(Label frame = {});
+    void unHoldSkill(Label frame = {});
+    void unHoldBisha(Label frame = {});
 
     // ---- movement (FighterMcCtrlerMoving.cpp): x along the facing, pixels or walk speeds per 1/30 s
     void move(double x = 0, double y = 0);

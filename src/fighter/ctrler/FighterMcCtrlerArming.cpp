@@ -50,51 +50,51 @@ void FighterMcCtrler::setMoveLeft() { action_.moveLeft = "走"; }
 void FighterMcCtrler::setMoveRight() { action_.moveRight = "走"; }
 void FighterMcCtrler::setDefense() { action_.defense = "防御"; }
 
-void FighterMcCtrler::setJump(std::string_view action) { arm(action_.jump, action); }
-void FighterMcCtrler::setJumpQuick(std::string_view action) { arm(action_.jumpQuick, action); }
-void FighterMcCtrler::setJumpDown(std::string_view action) { arm(action_.jumpDown, action); }
-void FighterMcCtrler::setDash(std::string_view action) { arm(action_.dash, action); }
-void FighterMcCtrler::setDashBack(std::string_view action) { arm(action_.dashBack, action); }
-void FighterMcCtrler::setAttack(std::string_view action) { arm(action_.attack, action); }
-void FighterMcCtrler::setSkill1(std::string_view action) { arm(action_.skill1, action); }
-void FighterMcCtrler::setSkill2(std::string_view action) { arm(action_.skill2, action); }
-void FighterMcCtrler::setZhao1(std::string_view action) { arm(action_.zhao1, action); }
-void FighterMcCtrler::setZhao2(std::string_view action) { arm(action_.zhao2, action); }
-void FighterMcCtrler::setZhao3(std::string_view action) { arm(action_.zhao3, action); }
-void FighterMcCtrler::setCatch1(std::string_view action) { arm(action_.catch1, action); }
-void FighterMcCtrler::setCatch2(std::string_view action) { arm(action_.catch2, action); }
-void FighterMcCtrler::setAttackAIR(std::string_view action) { arm(action_.attackAIR, action); }
-void FighterMcCtrler::setSkillAIR(std::string_view action) { arm(action_.skillAIR, action); }
-void FighterMcCtrler::setDrevai(std::string_view action) { arm(action_.drevai, action); }
+void FighterMcCtrler::setJump(Label action) { arm(action_.jump, action); }
+void FighterMcCtrler::setJumpQuick(Label action) { arm(action_.jumpQuick, action); }
+void FighterMcCtrler::setJumpDown(Label action) { arm(action_.jumpDown, action); }
+void FighterMcCtrler::setDash(Label action) { arm(action_.dash, action); }
+void FighterMcCtrler::setDashBack(Label action) { arm(action_.dashBack, action); }
+void FighterMcCtrler::setAttack(Label action) { arm(action_.attack, action); }
+void FighterMcCtrler::setSkill1(Label action) { arm(action_.skill1, action); }
+void FighterMcCtrler::setSkill2(Label action) { arm(action_.skill2, action); }
+void FighterMcCtrler::setZhao1(Label action) { arm(action_.zhao1, action); }
+void FighterMcCtrler::setZhao2(Label action) { arm(action_.zhao2, action); }
+void FighterMcCtrler::setZhao3(Label action) { arm(action_.zhao3, action); }
+void FighterMcCtrler::setCatch1(Label action) { arm(action_.catch1, action); }
+void FighterMcCtrler::setCatch2(Label action) { arm(action_.catch2, action); }
+void FighterMcCtrler::setAttackAIR(Label action) { arm(action_.attackAIR, action); }
+void FighterMcCtrler::setSkillAIR(Label action) { arm(action_.skillAIR, action); }
+void FighterMcCtrler::setDrevai(Label action) { arm(action_.drevai, action); }
 
-void FighterMcCtrler::setBisha(std::string_view action, int qi)
+void FighterMcCtrler::setBisha(Label action, int qi)
 {
     if (arm(action_.bisha, action)) action_.bishaQi = qi;
 }
-void FighterMcCtrler::setBishaUP(std::string_view action, int qi)
+void FighterMcCtrler::setBishaUP(Label action, int qi)
 {
     if (arm(action_.bishaUP, action)) action_.bishaUPQi = qi;
 }
-void FighterMcCtrler::setBishaSUPER(std::string_view action, int qi)
+void FighterMcCtrler::setBishaSUPER(Label action, int qi)
 {
     if (arm(action_.bishaSUPER, action)) action_.bishaSUPERQi = qi;
 }
-void FighterMcCtrler::setBishaAIR(std::string_view action, int qi)
+void FighterMcCtrler::setBishaAIR(Label action, int qi)
 {
     if (arm(action_.bishaAIR, action)) action_.bishaAIRQi = qi;
 }
-void FighterMcCtrler::setTouchFloor(std::string_view action, bool breakAct)
+void FighterMcCtrler::setTouchFloor(Label action, bool breakAct)
 {
     if (arm(action_.touchFloor, action)) action_.touchFloorBreakAct = breakAct;
 }
 
-void FighterMcCtrler::setHitTarget(std::string_view checker, std::string_view action)
+void FighterMcCtrler::setHitTarget(Checker checker, Label action)
 {
     action_.hitTarget = action;
     action_.hitTargetChecker = checker;
 }
 
-void FighterMcCtrler::setHurtAction(std::string_view action)
+void FighterMcCtrler::setHurtAction(Label action)
 {
     action_.hurtAction = action;
     fighter_->actionState = FighterActionState::HURT_ACT_ING;
@@ -106,6 +106,6 @@ void FighterMcCtrler::unHold(std::string_view frame, bool (Command::*checker)())
     action_.unHolding = armed ? frame : std::string_view();
     action_.unHoldingChecker = armed ? checker : nullptr;
 }
-void FighterMcCtrler::unHoldAttack(std::string_view frame) { unHold(frame, &Command::holdAttack); }
-void FighterMcCtrler::unHoldSkill(std::string_view frame) { unHold(frame, &Command::holdSkill); }
-void FighterMcCtrler::unHoldBisha(std::string_view frame) { unHold(frame, &Command::holdBisha); }
+void FighterMcCtrler::unHoldAttack(Label frame) { unHold(frame, &Command::holdAttack); }
+void FighterMcCtrler::unHoldSkill(Label frame) { unHold(frame, &Command::holdSkill); }
+void FighterMcCtrler::unHoldBisha(Label frame) { unHold(frame, &Command::holdBisha); }

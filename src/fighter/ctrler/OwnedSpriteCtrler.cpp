@@ -17,11 +17,11 @@ FighterMcCtrler* OwnedSpriteCtrler::owner_mc_ctrler() const
 void OwnedSpriteCtrler::move(double x, double y) { sprite_->setVelocity(x * sprite_->direct(), y); }
 void OwnedSpriteCtrler::damping(double x, double y) { sprite_->setDamping(x, y); }
 void OwnedSpriteCtrler::stop() { sprite_->stop(); }
-void OwnedSpriteCtrler::gotoAndPlay(std::string_view frame) { sprite_->gotoAndPlay(frame); }
-void OwnedSpriteCtrler::gotoAndStop(std::string_view frame) { sprite_->gotoAndStop(frame); }
-void OwnedSpriteCtrler::setTouchFloor(std::string_view frame) { touchFloorFrame_ = frame; }
+void OwnedSpriteCtrler::gotoAndPlay(Label frame) { sprite_->gotoAndPlay(frame); }
+void OwnedSpriteCtrler::gotoAndStop(Label frame) { sprite_->gotoAndStop(frame); }
+void OwnedSpriteCtrler::setTouchFloor(Label frame) { touchFloorFrame_ = frame; }
 
-void OwnedSpriteCtrler::setHitTarget(std::string_view checker, std::string_view action)
+void OwnedSpriteCtrler::setHitTarget(Checker checker, Label action)
 {
     hitTargetChecker_ = checker;
     hitTargetAction_ = action;

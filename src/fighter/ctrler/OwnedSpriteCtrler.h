@@ -1,6 +1,5 @@
 #pragma once
-#include <string>
-#include <string_view>
+#include "fighter/cues/Names.h"
 
 class FighterCtrler;
 class FighterMcCtrler;
@@ -18,12 +17,12 @@ public:
     void move(double x = 0, double y = 0);              ///< pixels per 1/30 s along the facing and downwards
     void damping(double x = 0, double y = 0);
     void stop();
-    void gotoAndPlay(std::string_view frame);
-    void gotoAndStop(std::string_view frame);
+    void gotoAndPlay(Label frame);
+    void gotoAndStop(Label frame);
     /// Played at the next landing; without a label nothing is.
-    void setTouchFloor(std::string_view frame = {});
+    void setTouchFloor(Label frame = {});
     /// Played from now on whenever the named area meets an opponent's body.
-    void setHitTarget(std::string_view checker, std::string_view action);
+    void setHitTarget(Checker checker, Label action);
     void endAct();                                      ///< no longer counts as attacking; its blows go on
     void removeSelf();
 

@@ -1,10 +1,11 @@
 #pragma once
 #include "fighter/script/FighterScript.h"
 
-/// The frame scripts of a clip that `addAttacker` sends into the fight. `fighter()` and the others are those of the fighter who
-/// sent it.
+/// A clip that `addAttacker` sends into the fight. `fighter()` and the others are those of the fighter who sent it.
 class AttackerScript : public FighterScript, public SetsAttackerCtrler {
 public:
+    static const CueTable& cues();
+
     FighterAttackerCtrler& attacker() const;
     FighterRoot& root() const override;
     FighterCtrler& fighter() const override;

@@ -17,12 +17,24 @@ static Rect drawn(const Clip& clip, std::string_view name)
     throw ScriptError("no " + std::string(name) + " here");
 }
 
-bool FighterScript::overlapsTarget(std::string_view name) const
+bool FighterScript::overlapsTarget(Checker name) const
 {
     return drawn(clip(), name).intersects(target().clip().boundsIn(nullptr));
 }
 
-bool FighterScript::overlapsTargetBody(std::string_view name) const
+bool FighterScript::overlapsTargetBody(Checker name) const
 {
     return drawn(clip(), name).intersects(drawn(target().form(), "bdmn"));
 }
+
+bool FighterScript::targetIsHurt() const { return fighter().getTargetState() == FighterActionState::HURT_ING; }
+
+void FighterScript::showTarget(bool shown)
+{
+    if (Clip* const other = fighter().target()) other->visible = shown;
+}
+
+void FighterScript::mirror() { root().clip().scaleX *= -1; }
+void FighterScript::tellAttacker(std::string_view name, std::string_view frame) { mc().getAttacker(name)->gotoAndPlay(frame); }
+void FighterScript::remember(const std::string& field, double value) { root().fields[field] = value; }
+bool FighterScript::remembers(const std::string& field, double value) const { return root().fields[field] == value; }

@@ -4,11 +4,13 @@
 #include "fighter/script/FighterRoot.h"
 #include "platform/core/Random.h"
 
-/// The frame scripts of a clip inside a fighter's movie, with what they can reach.
+/// A clip inside a fighter's movie, with what its cues and its behaviour can reach.
 /// Whatever is asked for and not there throws ScriptError, which ends the script. Chance in a fight comes from `fightRandom()`,
 /// time from `now()`.
 class FighterScript : public MovieScript {
 public:
+    static const CueTable& cues();
+
     /// The movie to which the clip belongs; a clip that has left it has none.
     virtual FighterRoot& root() const;
     virtual FighterCtrler& fighter() const { return root().fighter(); }
@@ -17,8 +19,17 @@ public:
     /// The opponent's movie.
     FighterRoot& target() const;
 
-protected:
+    // ---- cues that need more than one handle
     /// The named area, as the clip is drawn, meets the opponent's picture, or the body in it.
-    bool overlapsTarget(std::string_view name) const;
-    bool overlapsTargetBody(std::string_view name) const;
+    bool overlapsTarget(Checker name) const;
+    bool overlapsTargetBody(Checker name) const;
+    bool targetIsHurt() const;                          ///< in place, not knocked flying
+    /// Hides the opponent, or shows him again. He shows by himself as soon as he is free.
+    void showTarget(bool shown);
+    void mirror();                                      ///< the picture turns round; the facing stays
+    /// The live attacker of that name plays on from a label of its own.
+    void tellAttacker(std::string_view name, std::string_view frame);
+    /// One of the movie's `fields`, which outlast forms and rounds.
+    void remember(const std::string& field, double value = 1);
+    bool remembers(const std::string& field, double value = 1) const;
 };

@@ -1,9 +1,6 @@
 #include "fighter/script/FormScript.h"
 
-void FormScript::hits(std::initializer_list<HitRecord> records)
-{
-    for (const HitRecord& record : records) fighter().defineAction(record.id, record);
-}
+void FormScript::hit(const HitRecord& record) { fighter().defineAction(record.id, record); }
 
 void FormScript::stats(const Stats& stats)
 {
@@ -14,4 +11,11 @@ void FormScript::stats(const Stats& stats)
     if (stats.defenseType) fighter.setDefenseType(*stats.defenseType);
     if (stats.energy) fighter.setEnergy(*stats.energy);
     if (stats.hp) fighter.setHp(*stats.hp);
+}
+
+void FormScript::sounds(const Sounds& sounds)
+{
+    if (!sounds.hurt.empty()) fighter().defineHurtSound(sounds.hurt);
+    if (!sounds.fly.empty()) fighter().defineHurtFlySound(sounds.fly);
+    if (!sounds.die.empty()) fighter().defineDieSound(sounds.die);
 }

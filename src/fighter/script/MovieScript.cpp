@@ -1,12 +1,29 @@
 #include "fighter/script/MovieScript.h"
 #include "GameConfig.h"
 #include "ctrl/GameRender.h"
+#include "fighter/cues/Timetable.h"
 #include "platform/core/Guard.h"
 #include <algorithm>
 
 MovieScript::~MovieScript()
 {
     if (!listeners_.empty()) GameRender::remove(this);
+}
+
+std::unique_ptr<const ReadyCues> CuedClass::prepare(std::span<const CueText> cues) const
+{
+    return std::make_unique<Timetable>(cues, table);
+}
+
+const CueTable& MovieScript::cues()
+{
+    static const CueTable none({});
+    return none;
+}
+
+void MovieScript::frame(int n)
+{
+    if (const ReadyCues* const ready = clip_->symbol().cues.get()) static_cast<const Timetable*>(ready)->run(n, *this);
 }
 
 Node& MovieScript::child(std::string_view name) const

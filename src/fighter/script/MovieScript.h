@@ -1,14 +1,19 @@
 #pragma once
+#include "fighter/cues/CueTable.h"
 #include "platform/display/Clip.h"
 #include "platform/movie/Scripts.h"
 #include <functional>
 #include <string>
 #include <vector>
 
-/// The frame scripts of one clip of a fight movie. State that ends with the clip is a member of the class.
+/// One clip of a fight movie, which runs the cues of each frame. State that ends with the clip is a member of the class.
 class MovieScript : public ClipScript {
 public:
     ~MovieScript() override;
+
+    /// The cues that clips of this class understand.
+    static const CueTable& cues();
+    void frame(int n) override;
 
     /// The clip itself: its place and looks, and jumps that the engine does not hear of.
     Clip& clip() const { return *clip_; }
@@ -24,7 +29,7 @@ protected:
     void unlisten(std::string_view name);
 
 private:
-    template <class Script> friend struct MovieClass;
+    template <class Script> friend class MovieClass;
     struct Listener {
         std::string name;
         std::function<void()> function;
@@ -36,14 +41,29 @@ private:
     std::vector<Listener> listeners_;
 };
 
-/// Makes a script known under the name that the movie file uses:  static MovieClass<Form1> form1("M009::Form1");
-template <class Script> struct MovieClass : ScriptClass {
-    explicit MovieClass(std::string_view name)
-        : ScriptClass(name, [](Clip& clip) -> std::unique_ptr<ClipScript> {
-              auto script = std::make_unique<Script>();
-              script->clip_ = &clip;
-              return script;
-          })
+/// A class of scripts that understands cues.
+class CuedClass : public ScriptClass {
+public:
+    CuedClass(std::string_view name, Factory make, CueTable table) : ScriptClass(name, make), table(std::move(table)) {}
+
+    const CueTable table;
+    std::unique_ptr<const ReadyCues> prepare(std::span<const CueText> cues) const override;
+};
+
+/// Makes a script known under the name that the movie file uses, with the cues that it adds to those of its base class:
+///     static MovieClass<Form1> form1("M002::Form1", {CUE(Form1, beginRun), CUE(Form1, runsOn)});
+template <class Script> class MovieClass : public CuedClass {
+public:
+    explicit MovieClass(std::string_view name, std::vector<CueKind> own = {})
+        : CuedClass(name, create, CueTable(std::move(own), &Script::cues()))
     {
+    }
+
+private:
+    static std::unique_ptr<ClipScript> create(Clip& clip)
+    {
+        auto script = std::make_unique<Script>();
+        script->clip_ = &clip;
+        return script;
     }
 };

@@ -1,6 +1,5 @@
 #include "studio/Studio.h"
 #include "studio/fighter/ActSheet.h"
-#include "studio/fighter/Draft.h"
 #include "studio/fighter/DrawingSheet.h"
 #include "studio/fighter/Sheet.h"
 #include "studio/interface/ShowClip.h"
@@ -11,10 +10,6 @@
 int studioCommand(const std::vector<std::string>& words)
 {
     const std::string root = ".", command = words.empty() ? "" : words[0];
-    if (command == "draft" && words.size() == 2) {
-        std::fputs(draftContent(root, words[1]).c_str(), stdout);
-        return 0;
-    }
     if (command == "sheet" && (words.size() == 3 || (words.size() == 4 && words[3] == "--boxes"))) {
         drawSheet(root, words[1], words[2], words.size() == 4);
         return 0;

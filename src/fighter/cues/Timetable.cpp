@@ -1,0 +1,31 @@
+#include "fighter/cues/Timetable.h"
+#include <stdexcept>
+
+Timetable::Timetable(std::span<const CueText> cues, const CueTable& table)
+{
+    const auto ready = [&](const std::vector<Cue>& written) {
+        std::vector<ReadyCue> calls;
+        for (const Cue& cue : written) calls.push_back(table.bind(cue).call);
+        return calls;
+    };
+    for (const auto& [frame, text] : cues) {
+        if (size_t(frame) >= frames_.size()) frames_.resize(frame + 1);
+        try {
+            const CueLine line(text);
+            frames_[frame].push_back({ready(line.always), line.question ? table.bind(*line.question, true).call : nullptr,
+                ready(line.ifYes), ready(line.ifNo)});
+        } catch (const std::runtime_error& error) {
+            throw std::runtime_error("frame " + std::to_string(frame) + ": " + error.what());
+        }
+    }
+}
+
+void Timetable::run(int frame, MovieScript& script) const
+{
+    if (size_t(frame) >= frames_.size()) return;
+    for (const Line& line : frames_[frame]) {
+        for (const ReadyCue& cue : line.always) cue(script);
+        if (line.question)
+            for (const ReadyCue& cue : line.question(script) ? line.ifYes : line.ifNo) cue(script);
+    }
+}

@@ -1,0 +1,98 @@
+#pragma once
+#include "studio/fighter/Drawing.h"
+#include <map>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+/// Where something is written.
+struct Source {
+    std::string file;
+    int line = 0;
+
+    /// Throws std::runtime_error with file, line and reason.
+    [[noreturn]] void fail(const std::string& reason) const;
+    /// Does something, and tells what goes wrong with it as a mistake of this line.
+    auto blame(auto work) const
+    {
+        try {
+            return work();
+        } catch (const std::runtime_error& error) {
+            fail(error.what());
+        }
+    }
+};
+
+/// A blow that stands on a timeline: "k1", "k1@371-373", "bs=pillar", "bs@900-940=pillar:30+60".
+struct Blow {
+    std::string id;                     ///< empty: the drawing is only seen
+    int first = 0, last = 0;            ///< 0: when the movement strikes
+    Drawing drawing;                    ///< what hits instead of the figure's limb or weapon
+};
+
+/// What is seen on a range of frames: "砍1 367-380 jab k1@371-373". One without a label goes on with the sequence above.
+struct Entry {
+    Source source;
+    std::string label;
+    int first, last;
+    std::string move;                   ///< empty: the movement above goes on
+    std::vector<Blow> blows;
+};
+
+/// A label whose frames are still to be drafted.
+struct Heading {
+    Source source;
+    std::string label;
+    int frame = 0;                      ///< of the first cues below it
+};
+
+/// One line of cues.
+struct CueRow {
+    Source source;
+    std::string text;
+};
+
+/// A form's action clip, or a clip that its cues send into the fight.
+struct Timeline {
+    Source source;
+    std::string name;                   ///< of the child; "mc" for a form
+    std::string script;                 ///< the class that runs its cues
+    int addedAt = 0;                    ///< frame of the form that sends this one; 0: all that have no clip of their own
+    int frames = 0;                     ///< as far as anything is seen
+    std::vector<Entry> entries;         ///< in order of frames
+    std::vector<Heading> headings;
+    std::map<int, std::vector<CueRow>> cues;
+};
+
+/// A fighter's file, with all that it takes over from others. movies/README.md explains it to authors.
+struct Storyboard {
+    /// Reads movies/M009.fighter. Throws std::runtime_error with file, line and reason.
+    Storyboard(const std::string& root, const std::string& fighter);
+    Storyboard(const std::string& root, const std::string& fighter, const std::string& text);
+
+    struct Face {
+        std::string id, picture;
+    };
+    struct Shot {
+        Source source;
+        std::string child;
+        Drawing drawing;
+    };
+    struct Form {
+        std::string model;              ///< "M005/2" for one that takes another over
+        std::vector<CueRow> hits, stats, sounds;        ///< each row as the cue that defines it
+        std::vector<Face> faces;
+        Timeline clip;
+        std::vector<Shot> shots;        ///< bullets that don't look as usual
+        std::vector<Timeline> clips;
+    };
+    std::string fighter, look, voice;
+    std::vector<Form> forms;
+
+    /// The clip that a frame of a form sends off under that name: its own, or that of a form before it. Null for none.
+    const Timeline* sent(size_t form, const std::string& child, int frame) const;
+
+    static std::string fileOf(const std::string& fighter) { return "movies/" + fighter + ".fighter"; }
+    /// Its own file and those of the forms that it takes over.
+    static std::vector<std::string> filesOf(const std::string& root, const std::string& fighter);
+};
