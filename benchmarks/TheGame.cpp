@@ -1,5 +1,5 @@
 #include "TheGame.h"
-#include "Screen.h"
+#include "harness/Screen.h"
 #include "platform/Device.h"
 #include <chrono>
 #include <fstream>

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/Fight.h"
+#include "harness/Fight.h"
 
 /// The game that all figures are taken from: there can be only one in a program. It stands wherever the last one left it.
 Fight& theGame();

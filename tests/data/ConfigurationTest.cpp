@@ -1,8 +1,8 @@
-#include "Game.h"
 #include "data/FighterModel.h"
 #include "data/GameData.h"
 #include "data/GameMode.h"
 #include "data/MessionModel.h"
+#include "harness/Game.h"
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 

@@ -1,4 +1,4 @@
-#include "Game.h"
+#include "harness/Game.h"
 #include "input/GameInputer.h"
 #include "platform/display/Stage.h"
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
-#include "Game.h"
 #include "ctrl/AssetManager.h"
 #include "ctrl/SoundCtrl.h"
+#include "harness/Game.h"
 #include "platform/Device.h"
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>

@@ -3,10 +3,10 @@
 #include "ctrl/game_ctrls/GameMainLogicCtrler.h"
 #include "data/TeamMap.h"
 #include "fighter/FighterMain.h"
-#include "fighter/Pad.h"
 #include "fighter/ctrler/FighterKeyCtrl.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/events/FighterEventDispatcher.h"
+#include "harness/Pad.h"
 #include "match/World.h"
 
 /// Two fighters of one small movie on the ground, each with a pad. Whoever derives from it says what the movie is.

@@ -1,5 +1,5 @@
-#include "fighter/Pad.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
+#include "harness/Pad.h"
 #include <gtest/gtest.h>
 
 using Action = GameInputAction;

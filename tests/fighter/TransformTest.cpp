@@ -1,6 +1,6 @@
-#include "fighter/Pad.h"
 #include "fighter/ctrler/FighterCtrler.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
+#include "harness/Pad.h"
 #include <gtest/gtest.h>
 
 using Action = GameInputAction;

@@ -1,4 +1,4 @@
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include <gtest/gtest.h>
 #include <set>
 

@@ -3,7 +3,7 @@
 #include "ctrl/game_ctrls/fightHash.h"
 #include "data/EffectModel.h"
 #include "events/GameEvent.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include "platform/input/Events.h"
 #include <gtest/gtest.h>
 #include <malloc.h>

@@ -1,6 +1,6 @@
 #include "ctrl/GameLogic.h"
 #include "data/MessionStageVO.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include "platform/input/Events.h"
 #include "state/GameOverState.h"
 #include "state/LoadingState.h"

@@ -1,6 +1,6 @@
 #include "ctrl/EffectCtrl.h"
 #include "ctrl/GameLoader.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include "match/World.h"
 #include "state/MenuState.h"
 #include "ui/GameUI.h"

@@ -3,7 +3,7 @@
 #include "fighter/ctrler/AssisiterCtrler.h"
 #include "fighter/events/FighterEventDispatcher.h"
 #include "fighter/script/HandleSetters.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include "match/World.h"
 
 namespace {

@@ -1,5 +1,5 @@
+#include "harness/Fight.h"
 #include "input/GameInputer.h"
-#include "match/Fight.h"
 #include "mob/GameInterfaceManager.h"
 #include "mob/ctrls/MobileCtrler.h"
 #include "mob/input/JoySticker.h"

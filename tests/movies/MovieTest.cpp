@@ -1,4 +1,4 @@
-#include "movies/Rehearsal.h"
+#include "harness/Rehearsal.h"
 #include "platform/core/Log.h"
 #include "platform/files/Files.h"
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "Screen.h"
+#include "harness/Screen.h"
 #include "platform/Device.h"
 #include "platform/display/Picture.h"
 #include "platform/display/Shape.h"

@@ -1,5 +1,5 @@
 #include "Debugger.h"
-#include "Game.h"
+#include "harness/Game.h"
 #include "platform/display/Stage.h"
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
-#include "Game.h"
 #include "data/GameData.h"
+#include "harness/Game.h"
 #include "mob/GameInterfaceManager.h"
 #include "platform/input/Events.h"
 #include "state/MenuState.h"

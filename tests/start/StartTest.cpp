@@ -1,7 +1,7 @@
-#include "Game.h"
 #include "ctrl/AssetLoader.h"
 #include "ctrl/AssetManager.h"
 #include "data/GameData.h"
+#include "harness/Game.h"
 #include "mob/GameInterfaceManager.h"
 #include "platform/files/Files.h"
 #include <fstream>

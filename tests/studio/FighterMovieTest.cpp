@@ -1,4 +1,4 @@
-#include "Screen.h"
+#include "harness/Screen.h"
 #include "platform/Device.h"
 #include "platform/core/Log.h"
 #include "platform/display/Clip.h"

@@ -1,4 +1,4 @@
-#include "Game.h"
+#include "harness/Game.h"
 #include "platform/display/Stage.h"
 #include "platform/input/Events.h"
 #include "ui/GameUI.h"

@@ -1,6 +1,6 @@
 #include "fighter/Assister.h"
 #include "fighter/script/HandleSetters.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include "match/World.h"
 #include "ui/GameUI.h"
 #include "ui/fight/FightUI.h"

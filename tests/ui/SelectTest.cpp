@@ -1,6 +1,6 @@
-#include "Game.h"
 #include "data/GameData.h"
 #include "data/GameMode.h"
+#include "harness/Game.h"
 #include "platform/display/Clip.h"
 #include "platform/input/Events.h"
 #include "state/LoadingState.h"

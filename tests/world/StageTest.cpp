@@ -1,7 +1,7 @@
 #include "ctrl/EffectCtrl.h"
 #include "data/EffectModel.h"
 #include "data/MapModel.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
 #include <gtest/gtest.h>
 
 TEST(Stages, CarryAFight)

@@ -1,11 +1,11 @@
 #pragma once
-#include "Game.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "data/GameData.h"
 #include "data/GameMode.h"
 #include "data/MessionModel.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterAICtrl.h"
+#include "harness/Game.h"
 #include "platform/display/Stage.h"
 #include "state/GameState.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "fighter/Pad.h"
-#include "match/Fight.h"
+#include "harness/Fight.h"
+#include "harness/Pad.h"
 #include <set>
 
 /// A fighter of the real game does whatever a player can command, from many places, with all that can follow it there.

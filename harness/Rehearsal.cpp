@@ -1,4 +1,4 @@
-#include "movies/Rehearsal.h"
+#include "harness/Rehearsal.h"
 #include "GameConfig.h"
 #include "ctrl/GameLogic.h"
 #include "fighter/Bullet.h"

@@ -1,4 +1,4 @@
-#include "Game.h"
+#include "harness/Game.h"
 #include "input/GameInputer.h"
 #include "launch.h"
 #include "pel/display/BitmapFontText.h"

@@ -1,4 +1,4 @@
-#include "Screen.h"
+#include "harness/Screen.h"
 #include "platform/Device.h"
 #include <SDL.h>
 #include <stdexcept>
