@@ -11,11 +11,11 @@ template <class Kind> static std::vector<Kind> joined(std::initializer_list<std:
 
 const Catalogue& Catalogue::get()
 {
-    static const Catalogue catalogue{drawings::powers(),
+    static const Catalogue catalogue{joined({themedPowers(), elements()}),
         joined({waters(), seafarers(), falling(), masonry(), fists(), beasts(), plants(), shadows(), papers(), cords(), theatre(),
             heavens(), weather()}),
         joined({waterAnimals(), landAnimals(), airAnimals(), buildings(), harbour(), tools(), kitchen(), belongings(),
-            landscape(), growth(), finds()}),
+            landscape(), growth(), finds(), music(), effigies(), limbs(), treats(), rooms(), arms(), rides(), landmarks()}),
         drawings::lives()};
     return catalogue;
 }

@@ -64,23 +64,10 @@ std::vector<Frames> roundsOf(const Staging& staging, Frames hits)
     return rounds;
 }
 
-struct Theme {
-    const char *name, *flying, *rising;
-};
-constexpr Theme themes[]{{"lightning", "lightning", "storm"}, {"lines", "wave", "burst"}, {"stone", "stone", "rocks"},
-    {"ball", "ball", "blast"}, {"dust", "smoke", "cloud"}, {"burst", "ball", "blast"}, {"ghost", "ball", "pillar"},
-    {"pillar", "ball", "pillar"}, {"slash", "wave", "slash"}, {"beam", "ball", "pillar"}, {"fire", "fire", "blaze"},
-    {"smoke", "smoke", "cloud"}, {"ice", "ice", "spikes"}, {"wave", "wave", "blast"}, {"ring", "ring", "blast"}};
-const Theme& themeNamed(const std::string& name)
-{
-    for (const Theme& theme : themes)
-        if (name == theme.name) return theme;
-    return themes[3];
-}
 }
 
-std::string Shots::flying(const std::string& theme) { return themeNamed(theme).flying; }
-std::string Shots::rising(const std::string& theme) { return themeNamed(theme).rising; }
+std::string Shots::flying(const std::string& theme) { return Theme::named(theme).flying; }
+std::string Shots::rising(const std::string& theme) { return Theme::named(theme).rising; }
 
 std::vector<ClipBuilder::Area> Shots::raise(ClipBuilder& clip, const Raised& raised)
 {
@@ -125,7 +112,8 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
         const Frames own{hits.first + copy * std::min(3 * copies, hits.count() / 2) / copies, hits.last}; // one after the other
         if (shown.power) {
             for (int frame = own.first; frame <= own.last; ++frame)
-                add(frame, {shown.power->on(shown.easel, frame - own.first, own.count(), look_)}, 1);
+                add(frame, {shown.power->on(shown.easel, frame - own.first, own.count(), Theme::named(fighter_.theme), look_)},
+                    1);
             continue;
         }
         for (const Frames round : single ? std::vector{own} : roundsOf(staging, own)) {
@@ -168,7 +156,8 @@ Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double 
         for (int frame = 0; frame < last; ++frame) {
             const int own = (frame + copy * 5) % last;
             reel.add(frame + 1,
-                shown.power ? Sprites{shown.power->on(shown.easel, own, last, look_)} : inFlight(shown, double(own) / last),
+                shown.power ? Sprites{shown.power->on(shown.easel, own, last, Theme::named(fighter_.theme), look_)}
+                            : inFlight(shown, double(own) / last),
                 {.x = turned.x, .y = turned.y, .scaleX = shown.size, .rotation = angle});
         }
         box = box.united(Matrix::place(at.x, at.y, shown.size, shown.size, 0) * one);

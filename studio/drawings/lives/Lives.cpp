@@ -206,26 +206,21 @@ void stacks(Actor& actor, const Moment& now)
     actor.dust(0, 1.2, span(age, .06, .3));
 }
 
-/// A fan of them opens in the hand, is drawn back and thrown.
+/// A fan of them opens in the hand, is drawn back and thrown along its way.
 void hails(Actor& actor, const Moment& now)
 {
-    const double age = now.age, back = 1.1 * ramp(age, .13, .21);
+    const double age = now.age, flown = span(age, .26, .8), back = 1.1 * ramp(age, .13, .22) * (1 - span(age, .22, .3));
     for (int i = 0; i < now.count; ++i) {
         const double side = now.count > 1 ? 2.0 * i / (now.count - 1) - 1 : 0, rank = double(i) / now.count;
-        const double aim = .2 * side - .08, start = .22 + .05 * scatter(i), fan = .9 * side * ramp(age, .04, .14);
-        const auto way = [&](double at) -> Point {
-            const double flown = span(at, start, start + .6), far = 9.5 * (1 - std::pow(1 - flown, 1.7));
-            const Knot held = polar(1.6, fan), thrown = polar(far, aim);
-            return {held.x - back + thrown.x, held.y + thrown.y + .6 * flown * flown * flown};
-        };
-        const Point at = way(age);
-        const double gone = span(age - .12 * rank, .74, .86),
-                     grown = .8 * spring(span(age - .1 * rank, 0, .1)) * (1 - gone * gone);
-        if (age > start) actor.trail(at, way(std::max(start, age - .15)), .6 * grown);
+        const double fan = .9 * side * ramp(age, .04, .14), gone = span(age - .1 * rank, .78, .9);
+        const double grown = .85 * spring(span(age - .1 * rank, 0, .1)) * (1 - gone * gone);
+        const Knot held = polar(1.6, fan);
+        const Point at{held.x - back + 2.4 * std::sqrt(flown) * scatter(i, 4), held.y * (1 + .5 * flown)};
+        if (flown > 0) actor.trail(at, {at.x - std::min(3.0, now.way * flown), at.y - .2 * side}, .6 * grown);
         actor.show({.x = at.x,
             .y = at.y + grown,
             .grown = grown,
-            .turn = actor.bearing(std::lerp(fan, aim, span(age, start, start + .05)), at.x + i) + 4 * gone,
+            .turn = actor.bearing(std::lerp(fan, .1 * side, span(age, .22, .3)), 10 * flown + i) + 4 * gone,
             .stir = age * 6 + i * .3});
         actor.puff(at, .6, gone);
     }
@@ -250,12 +245,19 @@ std::vector<Life> lives()
                 .behind = true,
                 .apart = -2.35},
             3},
-        {"rains", rains, {.size = 13, .box = {-2, -7, 10, 7}, .strikes = {.22, .84}, .apart = 0}, 12},
+        {"rains", rains, {.size = 13, .box = {-2, -7, 10, 7}, .strikes = {.22, .84}, .apart = 0}, 16},
         {"swells", swells, {.size = 26, .box = {-2, -3, 4, 3}, .strikes = {.7, .88}, .behind = true}},
         {"stacks", stacks,
             {.size = 15, .box = {-1, -2.6, 2.4, 2.6}, .strikes = {.06, .86}, .frames = 36, .late = true, .apart = 1.92}, 4},
         {"hails", hails,
-            {.size = 13, .box = {-.5, -2.6, 11, 5}, .strikes = {.26, .76}, .place = Staging::Hand, .frames = 24, .apart = 0}, 5},
+            {.size = 14,
+                .box = {0, -2.4, 4, 4.8},
+                .strikes = {.26, .8},
+                .place = Staging::Hand,
+                .frames = 24,
+                .way = 9,
+                .apart = 0},
+            5},
     };
 }
 }

@@ -2,6 +2,7 @@
 #include "studio/draw/Look.h"
 #include "studio/drawings/Easel.h"
 #include "studio/drawings/Staging.h"
+#include "studio/drawings/powers/Theme.h"
 
 namespace drawings {
 
@@ -11,6 +12,7 @@ struct Power {
         cairo_t* c;
         double size, age; ///< age from 0 to 1
         Colour colour;
+        const Theme& theme;
         const Look& look;
     };
 
@@ -23,8 +25,11 @@ struct Power {
 
     Staging staging() const;
     /// What is seen on one of so many frames, counted from 0.
-    Sprite on(const Easel& easel, int frame, int frames, const Look& look) const;
+    Sprite on(const Easel& easel, int frame, int frames, const Theme& theme, const Look& look) const;
 };
 
-std::vector<Power> powers();
+/// Made of the stuff of the fighter's theme.
+std::vector<Power> themedPowers();
+/// Fire, ice, stone and the like, which are the same for all.
+std::vector<Power> elements();
 }

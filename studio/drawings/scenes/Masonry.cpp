@@ -192,6 +192,28 @@ void gate(cairo_t* c, double size, Colour colour, double age, int seed)
     }
     if (folded > 0) light(c, 0, -size, size * 1.6, hot(colour, .4), std::sin(folded * pi));
 }
+
+/// Runs ahead through the ground, gapes with light from beneath, and closes.
+void crack(cairo_t* c, double size, Colour colour, double age, int seed)
+{
+    constexpr int steps = 10;
+    const Local whole(c, {.size = size});
+    const double head = span(age, -.04, .3) * steps, open = (.35 + .65 * spring(span(age, .2, .4))) * (1 - ramp(age, .75, 1));
+    Outline way;
+    for (int i = 0; i <= std::max(1, int(head)); ++i)
+        way.push_back({-1 + .48 * i, (i % 2 ? .1 : -.04) * (.5 + scatter(i, seed)), true});
+    for (const auto& [k, tint] : {Layer{1.5, ink}, {.9, colour}, {.4, white}})
+        fill(c, ribbon(way, [&, k = k](double along) { return .26 * k * open * (.15 + arch(along)); }), tint);
+    for (size_t i = 1; i + 1 < way.size(); ++i) {
+        const double high = open * (1 + scatter(i, int(age * 14))) * (.5 + .5 * arch(double(i) / steps)), x = way[i].x;
+        for (const auto& [k, tint] : {Layer{1.15, deep(colour)}, {1, colour}, {.6, hot(colour, .85)}})
+            fill(c, lock(x, 0, x + .3 * high * k * (scatter(i, 3) - .3), -high * k, .36 * k * k * open), tint, .9);
+    }
+    for (size_t i = 1; i < way.size(); i += 4) {
+        const Local edge(c, {.x = way[i].x, .y = .12});
+        rubble(c, .5, blend(colour, wood, .7), open, seed + i);
+    }
+}
 }
 
 std::vector<Scene> masonry()
@@ -211,6 +233,8 @@ std::vector<Scene> masonry()
                 .late = true,
                 .behind = true,
                 .alpha = .85}},
+        {"crack", crack,
+            {.size = 32, .box = {-1, -1.5, 4.8, 1.6}, .strikes = {.25, .78}, .frames = 26, .course = Staging::Lasts}},
     };
 }
 }

@@ -159,6 +159,33 @@ void blossom(cairo_t* c, double size, Colour colour, double age, int seed)
     disc(c, 0, 0, 9.5 * heart, hot(colour, .85));
     light(c, 0, 0, 60 * heart, hot(colour, .5), .7);
 }
+
+/// Grows ahead, four radii long; blossoms open along it and blow away.
+void branch(cairo_t* c, double size, Colour colour, double age, int seed)
+{
+    const Local whole(c, {.size = size});
+    const Veil fading(c, (1 - age) * 6);
+    Pen pen(c);
+    const double grown = .1 + .9 * ramp(age, 0, .3), gone = span(age, .72, 1);
+    const auto at = [](double along) -> Knot { return {4 * along, .16 * std::sin(along * 9) - .2 * along}; };
+    const auto twigEnd = [&](int i) -> Knot {
+        return {at(i / 9.0).x + .4, at(i / 9.0).y + (i % 2 ? -1 : 1) * (.3 + .35 * scatter(i, seed))};
+    };
+    for (int i = 1; i < 9 * grown - .5; ++i) pen.flat(strip({at(i / 9.0), twigEnd(i)}, .1, .04), tone(wood, -.3), thin);
+    Outline way;
+    for (int i = 0; i <= 8; ++i) way.push_back(at(grown * i / 8));
+    pen.shape(strip(way, .3, .05), tone(wood, -.2), thick * .8, slim);
+    for (int i = 1; i < 9; ++i) {
+        const double open = spring(span(age - .03 * i, .12, .28));
+        const Local flower(
+            c, {.x = twigEnd(i).x + gone, .y = twigEnd(i).y + gone * gone * scatter(i), .turn = i + 3 * gone, .size = open});
+        for (int k = 0; k < 5; ++k) {
+            const Knot petal = polar(.16 + .5 * gone, k * 2 * pi / 5);
+            pen.flat(oval(petal.x, petal.y, .15, .11, k * 2 * pi / 5), hot(colour, .2 + .3 * (i % 2)), thin * .8);
+        }
+        pen.dot(0, 0, .08, gold);
+    }
+}
 }
 
 std::vector<Scene> plants()
@@ -169,6 +196,7 @@ std::vector<Scene> plants()
         {"blossom", blossom,
             {.size = 32, .box = {-1.1, -1.1, 2.2, 2.2}, .strikes = {.22, .8}, .behind = true, .alpha = .85, .flies = true},
             {0, -1}},
+        {"branch", branch, {.size = 32, .box = {0, -.8, 4, 1.5}, .strikes = {.26, .76}, .place = Staging::Hand}},
     };
 }
 }

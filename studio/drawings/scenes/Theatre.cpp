@@ -422,6 +422,27 @@ void mirror(cairo_t* c, double size, Colour colour, double age, int seed)
         twinkle(c, size * (2.6 * fly * scatter(i, seed) + scatter(i, 8) - .5), size * 1.6 * (scatter(i, 9) - .5),
             size * .3 * std::max(0.0, std::sin(fly * 14 + i * 2)) * (1 - fly), glass, 1, i);
 }
+
+/// Two of them draw apart, crash together, and ring.
+void cymbal(cairo_t* c, double size, Colour colour, double age, int seed)
+{
+    const double gap = (1 + .4 * ramp(age, .05, .25)) * (1 - std::pow(span(age, .25, .36), 2)) + .9 * ramp(age, .42, .9);
+    if (age > .36) ring(c, size * 1.6, colour, span(age, .36, .95), 1);
+    for (const int side : {-1, 1}) {
+        const Local half(c,
+            {.x = side * size * (.14 + gap),
+                .turn = side * .16 * tremble(age - .38, 50, 3),
+                .size = size * spring(span(age, -.03, .12)) * (1 - span(age, .86, 1.04)),
+                .wide = double(side)});
+        Pen pen(c);
+        rod(pen, {{.3, 0}, {.62, -.14}, {.72, .1}, {.56, .5}}, .09, red);
+        pen.shape(oval(.2, 0, .26, .32), colour, thick, slim);
+        pen.shape(oval(0, 0, .24, 1), colour, thick, slim);
+        pen.flat(oval(-.04, 0, .14, .7), tone(colour, -.25), thin);
+        pen.flat(oval(-.03, 0, .07, .26), tone(colour, -.65));
+    }
+    if (age > .34 && age < .7) burst(c, size * 1.2, gold, span(age, .34, .7), seed);
+}
 }
 
 std::vector<Scene> theatre()
@@ -451,6 +472,7 @@ std::vector<Scene> theatre()
             {1.3, 0}},
         {"fan", fan, {.size = 42, .box = {-.1, -1.1, 1.6, 1.9}, .strikes = {.42, .75}, .place = Staging::Hand}},
         {"mirror", mirror, {.size = 30, .box = {-.8, -1.1, 3, 2.2}, .strikes = {.5, .85}, .behind = true}, {-.5, -1.2}},
+        {"cymbal", cymbal, {.size = 32, .box = {-1.2, -1.1, 2.4, 2.2}, .strikes = {.35, .7}, .frames = 26}, {0, -1.1}},
     };
 }
 }

@@ -238,6 +238,29 @@ void fog(cairo_t* c, double size, Colour colour, double age, int seed)
     cairo_pop_group_to_source(c);
     cairo_paint_with_alpha(c, .95 * (1 - go * go * go));
 }
+
+/// Pours out of a cloud, three radii high, and runs dry from above.
+void waterfall(cairo_t* c, double size, Colour colour, double age, int seed)
+{
+    const Local whole(c, {.size = size});
+    const double head = -3 * (1 - std::pow(span(age, .04, .22), 2)), tail = -3 * (1 - std::pow(span(age, .72, .92), 2));
+    if (head > tail + .1) {
+        const Outline sheet =
+            ribbon({{0, tail}, {.04, (head + tail) / 2}, {0, head}}, [](double along) { return 1.1 + .35 * along; });
+        water(c, sheet, colour);
+        Pen pen(c);
+        pen.clip(sheet);
+        for (int i = 0; i < 14; ++i) {
+            const double x = (i % 7 - 3) * .18, y = -3 + 4 * std::fmod(scatter(i, seed) + age * 4, 1);
+            fill(c, lock(x * 1.1, y, x, y - 1.1, .13), i % 3 ? hot(colour, .7) : tone(colour, -.35));
+        }
+        pen.end();
+    }
+    const double cloud = spring(span(age, -.03, .12)) * (1 - span(age, .75, .95));
+    foam(c, {{-.6, -3, .3 * cloud}, {.6, -3, .32 * cloud}, {-.22, -3.1, .42 * cloud}, {.25, -3.04, .38 * cloud}}, colour);
+    froth(c, colour, 0, 1.3, 1.5 * span(age, .18, .28) * (1 - span(age, .86, 1)), age, seed);
+    if (age > .2) drops(c, colour, std::fmod((age - .2) * 2.5, 1), seed, 1.4, 1.2);
+}
 }
 
 std::vector<Scene> waters()
@@ -263,6 +286,8 @@ std::vector<Scene> waters()
                 .course = Staging::Lasts,
                 .behind = true,
                 .alpha = .7}},
+        {"waterfall", waterfall,
+            {.size = 36, .box = {-.9, -3, 1.8, 3}, .strikes = {.22, .74}, .course = Staging::Loops, .alpha = .85}},
     };
 }
 }

@@ -148,6 +148,41 @@ void ghost(Pen& pen, Colour colour, double stir)
     pen.shape(oval(.06, -1.02, .13, .15 + .04 * sway), rgb("#7a1830"), thin, flatLight);
     pen.dot(.06, -.94, .07, rose, 1.2);
 }
+
+void bat(Pen& pen, Colour colour, double stir)
+{
+    const Colour fur = tone(colour, -.5);
+    for (const double side : {-1, 1}) {
+        const Local half(pen.c, {.y = -1, .wide = side});
+        pen.shape(lock(.18, -.44, .36, -.96, .26), fur, thick, slim);
+        const Local wing(pen.c, {.x = .2, .turn = .35 * swing(stir) - .1});
+        pen.shape({{0, -.14, true}, {.6, -.66, true}, {1.2, -.42}, {1.5, .16, true}, {1.16, .06}, {.96, .36, true}, {.68, .16},
+                      {.44, .44, true}, {0, .3, true}},
+            colour, thick, slim);
+        for (const double x : {.44, .96}) pen.line({{.6, -.62}, {x, .36}}, thin);
+    }
+    pen.shape(oval(0, -.72, .3, .44), fur, thick, slim);
+    pen.shape(oval(0, -1.24, .38, .32), fur, thick, slim);
+    eyes(pen, {0, -1.3}, .15, .1, gold);
+    for (const double x : {-.09, .09}) pen.flat(lock(x, -1.1, x, -.92, .09), white);
+}
+
+/// Two chicks cry from it.
+void nest(Pen& pen, Colour colour, double stir)
+{
+    for (const double side : {-1, 1}) {
+        const double cry = lift(stir + side * .25);
+        const Local chick(pen.c, {.x = side * .42, .y = -1.1 - .2 * cry, .turn = side * .15});
+        pen.shape(oval(0, 0, .36, .52), colour, thick, rounded);
+        pen.flat({{-.14, -.2, true}, {0, -.34, true}, {.14, -.2, true}, {0, -.08 + .16 * cry, true}}, gold, thin);
+        dotEyes(pen, 0, -.32, .2, .06);
+    }
+    pen.shape(mirrored({{0, -.82}, {1.14, -.94, true}, {.94, -.3}, {0, 0}}), wood, thick, rounded);
+    for (int i = 0; i < 11; ++i) {
+        const double y = -.86 + .065 * i, x = (scatter(i) - .5) * (1.9 - .13 * i), slope = .36 * (scatter(i, 1) - .5);
+        rod(pen, {{x - .42, y - slope}, {x, y + .04}, {x + .42, y + slope}}, .06, tone(wood, .6 * scatter(i, 2)), thin);
+    }
+}
 }
 
 std::vector<Thing> airAnimals()
@@ -159,6 +194,8 @@ std::vector<Thing> airAnimals()
         {"wing", wing, "fliesBy", Thing::Upright, 1.2},
         {"spider", spider, "falls"},
         {"ghost", ghost, "circles", Thing::Upright, 1.2},
+        {"bat", bat, "circles"},
+        {"nest", nest, "falls"},
     };
 }
 }

@@ -1,4 +1,4 @@
-#include "studio/drawings/Sketch.h"
+#include "studio/drawings/things/Details.h"
 #include "studio/drawings/things/Thing.h"
 #include <tuple>
 
@@ -111,6 +111,16 @@ void bone(Pen& pen, Colour colour, double stir)
     pen.line({{-.2, -1.08}, {-.04, -1}, {-.08, -.92}, {.06, -.86}}, thin * 1.2);
     pen.flat(oval(.32, -1.78, .1, .06, .5), white);
 }
+
+/// A string of them, with a tassel.
+void beads(Pen& pen, Colour colour, double stir)
+{
+    for (const int side : {-1, 1, 0}) pen.flat(lock(0, -.5, side * .16 + .08 * swing(stir), .04, .18), red, thin);
+    for (int i = 1; i <= 10; ++i) {
+        const Knot at = polar(.62, i * pi / 5 + pi / 2);
+        pen.shape(circle(at.x, at.y - 1.2, i == 10 ? .22 : .18), i == 10 ? gold : colour, thick * .8, slim);
+    }
+}
 }
 
 std::vector<Thing> finds()
@@ -122,6 +132,7 @@ std::vector<Thing> finds()
         {"drop", drop, "rains"},
         {"feather", feather, "hails", Thing::TipUp, 1.2},
         {"bone", bone, "hails", Thing::Tumbles},
+        {"beads", beads, "circles", Thing::Tumbles, 1.2},
     };
 }
 }

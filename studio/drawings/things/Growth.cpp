@@ -183,6 +183,31 @@ void honeycomb(Pen& pen, Colour colour, double stir)
     pen.end();
     pen.dot(.15, -.02, .03, ink);
 }
+
+void bamboo(Pen& pen, Colour colour, double stir)
+{
+    pen.shape({{-.17, -2, true}, {.17, -2, true}, {.17, -.34, true}, {-.17, 0, true}}, colour, thick, slim);
+    pen.flat(oval(0, -.2, .06, .18, .75), cream, thin);
+    for (const double y : {-1.96, -1.4, -.8})
+        pen.shape(block(-.22, y - .05, .22, y + .05, .03), tone(colour, .4), thin, flatLight);
+    sprig(pen, .16, -1.42, .8, -1.8 + .08 * swing(stir), green);
+    sprig(pen, -.16, -.82, -.76, -1.24 - .08 * swing(stir), green);
+}
+
+void wreath(Pen& pen, Colour colour, double stir)
+{
+    for (int i = 0; i < 28; ++i) {
+        const Knot root = polar(.66, i * pi / 14), tip = polar(i % 2 ? 1.02 : .5, i * pi / 14 + .6);
+        pen.shape(lock(root.x, root.y - 1, tip.x, tip.y - 1, .28), tone(green, i % 2 ? 0 : -.35), thin, flatLight);
+    }
+    for (int i = 0; i < 5; ++i) {
+        const Knot at = polar(.72, i * 2 * pi / 5 - pi / 2);
+        pen.flat(fleece(at.x, at.y - 1, .19, .19, 5), hot(colour, .3), thin);
+        pen.dot(at.x, at.y - 1, .06, gold);
+    }
+    for (const int side : {-1, 1})
+        pen.shape(strip({{0, -.4}, {side * .2, -.2}, {side * .3 + .06 * swing(stir), .04}}, .12, .22), colour, thin, slim);
+}
 }
 
 std::vector<Thing> growth()
@@ -197,6 +222,8 @@ std::vector<Thing> growth()
         {"log", log, "rolls", Thing::Tumbles},
         {"stump", stump, "popsUp"},
         {"honeycomb", honeycomb, "falls"},
+        {"bamboo", bamboo, "rains", Thing::TipDown, 1.5},
+        {"wreath", wreath, "hails", Thing::Tumbles, 1.3},
     };
 }
 }

@@ -175,6 +175,35 @@ void flag(Pen& pen, Colour colour, double stir)
     pen.shape(strip({{-.74, 0}, {-.74, -1.92}}, .15), wood, thick, slim);
     pen.flat(circle(-.74, -1.94, .14), gold, thick);
 }
+
+/// A fisherman's float.
+void cork(Pen& pen, Colour colour, double stir)
+{
+    const Local whole(pen.c, {.turn = .08 * swing(stir)});
+    rod(pen, {{0, -1.96}, {0, -.04}}, .08, colour);
+    const Outline body = oval(0, -.96, .6, .66);
+    pen.shape(body, blend(wood, cream, .5), thick, rounded);
+    pen.clip(body);
+    pen.shape(slab(-.7, -1.7, .7, -1.06), colour, thin, rounded);
+    for (int i = 0; i < 7; ++i) pen.dot(.8 * scatter(i) - .4, -.9 + .44 * scatter(i, 1), .04, wood, 1.5);
+    pen.end();
+}
+
+void lighthouse(Pen& pen, Colour colour, double stir)
+{
+    const double far = 1.7 * swing(stir);
+    fill(pen.c, {{0, -1.56, true}, {far, -1.92, true}, {far, -1.2, true}}, cream, .55);
+    const Outline tower = mirrored({{.24, -1.34, true}, {.42, 0, true}});
+    pen.shape(tower, cream, thick, slim);
+    pen.clip(tower);
+    for (const double y : {-1.04, -.5}) pen.shape(strip({{-.6, y + .1}, {.6, y - .1}}, .26), colour, thin, slim);
+    pen.end();
+    pen.flat(mirrored({{0, -.28}, {.1, -.2}, {.1, 0, true}}), ink);
+    pen.flat(slab(-.19, -1.72, .19, -1.4), gold, thick);
+    pen.shape(block(-.36, -1.42, .36, -1.32, .03), iron, thin, flatLight);
+    pen.shape(mirrored({{0, -2, true}, {.32, -1.72, true}}), colour, thick, slim);
+    glint(pen, 0, -1.56, .3);
+}
 }
 
 std::vector<Thing> harbour()
@@ -189,6 +218,8 @@ std::vector<Thing> harbour()
         {"hook", hook, "fliesBy", Thing::Tumbles},
         {"cannon", cannon, "popsUp"},
         {"rocket", rocket, "hails", Thing::TipUp, 1.3},
+        {"cork", cork, "rains", Thing::Tumbles},
+        {"lighthouse", lighthouse, "popsUp", Thing::Upright, 1.6},
     };
 }
 }

@@ -166,6 +166,61 @@ void paw(Pen& pen, Colour colour, double stir)
     pen.shape(
         {{0, -1.12}, {.3, -.96}, {.46, -.66}, {.26, -.5}, {0, -.56}, {-.26, -.5}, {-.46, -.66}, {-.3, -.96}}, rose, thin, slim);
 }
+
+void camel(Pen& pen, Colour colour, double stir)
+{
+    pen.shape(lock(-.9, -1.1, -1.16, -.6 + .08 * swing(stir), .14, .15), tone(colour, -.4), thick, slim);
+    legs(pen, -.72, .14, -.85, .17, colour, tone(colour, -.6), stir);
+    pen.shape(tube({{.3, -.95}, {.78, -.98}, {.92, -1.4}, {.9, -1.76}}, .42, .26), colour, thick, slim);
+    pen.shape({{-1, -1}, {-.84, -1.36}, {-.62, -1.7}, {-.3, -1.36, true}, {.02, -1.72}, {.3, -1.34}, {.54, -1}, {.3, -.68},
+                  {-.7, -.66}},
+        colour, thick, rounded);
+    pen.shape(block(-.54, -1.36, -.04, -.84), red, thin, slim);
+    pen.line({{-.5, -.94}, {-.08, -.94}}, .07, gold);
+    const Local head(pen.c, {.x = .94, .y = -1.76, .turn = .08 * swing(stir)});
+    pen.shape(lock(-.1, -.06, -.3, -.26, .14), colour, thick, slim);
+    pen.shape({{-.2, 0}, {0, -.2}, {.3, -.14}, {.52, -.04}, {.46, .16}, {0, .18}}, colour, thick, slim);
+    pen.line({{.48, .07}, {.24, .07}}, thin);
+    eye(pen, .08, -.04, .07);
+}
+
+/// Gnaws at a nut.
+void squirrel(Pen& pen, Colour colour, double stir)
+{
+    const double wave = .06 * swing(stir);
+    pen.shape(
+        {{-.2, -.1}, {-.9, -.4}, {-.9, -1.1}, {-1.24 + wave, -1.3, true}, {-1.1 + wave, -1.8}, {-.56 + wave, -1.96}, {-.2, -1.4}},
+        tone(colour, -.15), thick, rounded);
+    pen.line({{-.6, -.5}, {-.56, -1.2}, {-.66 + wave, -1.62}, {-.94 + wave, -1.56}}, .1, tone(colour, .5));
+    pen.shape(oval(.14, -.58, .5, .56), colour, thick, rounded);
+    pen.flat(oval(.38, -.54, .22, .38), cream);
+    pen.shape(oval(.26, -.08, .34, .09), tone(colour, -.25), thick, slim);
+    for (const double x : {.3, .08}) pen.shape(lock(x + .08, -1.44, x, -1.94, .24), tone(colour, -.15), thick, slim);
+    pen.shape({{-.04, -1.3}, {.3, -1.62}, {.66, -1.46}, {.88, -1.2}, {.56, -.98}, {.14, -1}}, colour, thick, slim);
+    pen.dot(.86, -1.23, .06, ink);
+    eye(pen, .5, -1.34, .1);
+    pen.shape(oval(.8, -.82 + wave, .18, .21), wood, thick, slim);
+    pen.shape(oval(.8, -.68 + wave, .21, .1), tone(wood, -.5), thin, slim);
+    pen.shape(tube({{.24, -.84}, {.66, -.74 + wave}}, .2, .14), colour, thick, slim);
+}
+
+void tapir(Pen& pen, Colour colour, double stir)
+{
+    const Colour dark = tone(colour, -.55);
+    legs(pen, -.74, .24, -.7, .27, dark, tone(dark, -.5), stir);
+    const Outline body{{-1.14, -1}, {-.7, -1.62}, {.1, -1.6}, {.8, -1.36}, {.74, -.66}, {0, -.48}, {-.9, -.54}};
+    pen.shape(body, dark, thick, rounded);
+    pen.clip(body);
+    pen.shape({{-1.3, -.9, true}, {-1, -1.9, true}, {.1, -1.8, true}, {.16, -1}, {0, -.4, true}, {-.5, -.66}}, hot(colour, .7),
+        thin, rounded);
+    pen.end();
+    const double sniff = .14 * swing(stir * 2);
+    pen.shape({{.5, -1.3}, {.9, -1.52}, {1.26, -1.3}, {1.58, -1.02 + sniff}, {1.54, -.74 + sniff}, {1.3, -.94}, {1.06, -.76},
+                  {.6, -.84}},
+        dark, thick, slim);
+    pen.shape(oval(.68, -1.56, .13, .19, -.3), cream, thick, slim);
+    eye(pen, 1.02, -1.2, .09);
+}
 }
 
 std::vector<Thing> landAnimals()
@@ -179,6 +234,9 @@ std::vector<Thing> landAnimals()
         {"dog", dog, "marches"},
         {"weasel", weasel, "marches"},
         {"paw", paw, "falls"},
+        {"camel", camel, "marches", Thing::Upright, 1.3},
+        {"squirrel", squirrel, "popsUp"},
+        {"tapir", tapir, "marches", Thing::Upright, 1.2},
     };
 }
 }

@@ -172,6 +172,17 @@ void planet(Pen& pen, Colour colour, double stir)
     pen.end();
     if (way.y >= 0) moon();
 }
+
+/// With what it has picked up.
+void snowball(Pen& pen, Colour colour, double stir)
+{
+    const Colour snow = hot(blend(rgb("#cfe4ff"), colour, .15), .65);
+    rod(pen, {{.5, -1.5}, {.9, -1.94}}, .07, wood);
+    rod(pen, {{-.7, -.7}, {-1.1, -.5}}, .16, colour);
+    pen.shape(oval(-1.14, -.56 + .04 * swing(stir), .13, .22, -.4), red, thick, slim);
+    pen.shape(fleece(0, -1, .96, .96, 9), snow, thick, {.24, -.2, -.3, .4});
+    pen.line({{.1, -1.04}, {-.1, -.86}, {-.3, -1.1}, {0, -1.42}, {.46, -1.14}, {.3, -.56}, {-.3, -.46}}, thick, tone(snow, -.35));
+}
 }
 
 std::vector<Thing> landscape()
@@ -184,6 +195,7 @@ std::vector<Thing> landscape()
         {"rainbow", rainbow, "popsUp", Thing::Upright, 1.4},
         {"planet", planet, "falls", Thing::Upright, 1.2},
         {"crystal", crystal, "popsUp", Thing::TipUp},
+        {"snowball", snowball, "rolls", Thing::Tumbles, 1.2},
     };
 }
 }

@@ -25,4 +25,12 @@ std::vector<Thing> belongings();
 std::vector<Thing> landscape();
 std::vector<Thing> growth();
 std::vector<Thing> finds();
+std::vector<Thing> music();
+std::vector<Thing> effigies();
+std::vector<Thing> limbs();
+std::vector<Thing> treats();
+std::vector<Thing> rooms();
+std::vector<Thing> arms();
+std::vector<Thing> rides();
+std::vector<Thing> landmarks();
 }

@@ -182,6 +182,40 @@ void axe(Pen& pen, Colour colour, double stir)
     pen.flat(circle(-.05, -1.56, .09), gold, thin);
     glint(pen, .78, -1.7, .32 * swing(stir));
 }
+
+/// A pair of scales that tips.
+void scales(Pen& pen, Colour colour, double stir)
+{
+    const double tip = .2 * swing(stir);
+    pen.shape(mirrored({{0, -1.9, true}, {.08, -1.6}, {.08, -.36}, {.46, -.14}, {.5, 0, true}}), colour, thick, slim);
+    rod(pen, {{-.9, -1.6 - tip}, {0, -1.66}, {.9, -1.6 + tip}}, .1, gold);
+    for (const int side : {-1, 1}) {
+        const Local pan(pen.c, {.x = side * .9, .y = -1.6 + side * tip});
+        rod(pen, {{-.34, .76, true}, {0, 0, true}, {.34, .76, true}}, .025, cream, thin * .7);
+        pen.shape(mirrored({{.42, .76, true}, {.26, .96}, {0, 1}}), colour, thick, slim);
+    }
+    pen.shape(circle(0, -1.66, .13), red, thick, slim);
+}
+
+void trowel(Pen& pen, Colour colour, double stir)
+{
+    rod(pen, {{0, -.6}, {0, -1}}, .08, iron);
+    pen.shape(block(-.14, -.66, .14, 0, .08), colour, thick, slim);
+    pen.shape(mirrored({{0, -2, true}, {.54, -.98, true}, {0, -.8, true}}), steel, thick, rounded);
+    pen.line({{0, -.84}, {0, -1.3}}, thick, iron);
+    pen.shape(fleece(.14, -1.3, .2, .16, 4), cream, thin, slim);
+    glint(pen, 0, -1.8, .26 * swing(stir));
+}
+
+void plug(Pen& pen, Colour colour, double stir)
+{
+    rod(pen, {{0, -1.4}, {.06, -1.8}, {.5, -1.92}, {.8, -1.66 + .08 * swing(stir)}, {1.1, -1.84}}, .12, iron);
+    for (const double x : {-.28, .28}) pen.shape(block(x - .08, -.6, x + .08, 0, .06), gold, thick, slim);
+    pen.shape(mirrored({{.16, -1.56, true}, {.22, -1.3, true}, {.52, -1.1}, {.56, -.6, true}}), colour, thick, rounded);
+    pen.shape(block(-.68, -.68, .68, -.48), tone(colour, -.25), thick, slim);
+    for (const double x : {-.2, 0., .2}) pen.line({{x, -1.08}, {x, -.82}}, thin);
+    bolt(pen.c, -.28, -.12, .3, -.14, .1, gold, 1, int(stir * 4), 0);
+}
 }
 
 std::vector<Thing> tools()
@@ -197,6 +231,9 @@ std::vector<Thing> tools()
         {"plough", plough, "marches", Thing::Upright, 1.3},
         {"sword", sword, "rains", Thing::TipDown, 1.3},
         {"axe", axe, "hails", Thing::Tumbles, 1.3},
+        {"scale", scales, "popsUp", Thing::Upright, 1.3},
+        {"trowel", trowel, "hails", Thing::TipUp, 1.2},
+        {"plug", plug, "falls", Thing::TipDown},
     };
 }
 }

@@ -152,6 +152,57 @@ void snail(Pen& pen, Colour colour, double stir)
     pen.line(spiral, .18, tone(colour, .5));
     pen.line(spiral, thick * 1.3);
 }
+
+/// Snaps open on its pearl.
+void clam(Pen& pen, Colour colour, double stir)
+{
+    pen.shape(oval(0, -.6, 1, .24), rose, thick, slim);
+    {
+        const Local lid(pen.c, {.y = -.62, .high = .55 + .45 * lift(stir + .4)});
+        const Outline fan = mirrored({{0, -1.36}, {.22, -1.24, true}, {.52, -1.26}, {.68, -1.02, true}, {.98, -.9},
+            {1, -.62, true}, {1.18, -.36}, {.7, 0, true}});
+        pen.shape(fan, colour, thick, slim);
+        pen.shape(grown(fan, .78), blend(colour, cream, .75), thin, {-.1, .12, -.3, 0});
+        for (const double x : {-.74, -.46, -.16, .16, .46, .74})
+            pen.line({{x * .3, -.1}, {x, -1.12 + .7 * x * x}}, thin, tone(colour, -.2));
+    }
+    pen.shape(circle(0, -.82, .3), white, thick, {.08, -.08, -.3, 0});
+    pen.shape(mirrored({{0, -.52}, {.6, -.56}, {1.16, -.68, true}, {.9, -.2}, {0, 0}}), colour, thick, rounded);
+    for (const double x : {-.8, -.4, 0., .4, .8}) pen.line({{x, -.54}, {x * .6, -.1}}, thin);
+    glint(pen, .16, -.98, .3 * lift(stir));
+}
+
+void seahorse(Pen& pen, Colour colour, double stir)
+{
+    for (int i = 0; i < 3; ++i) pen.shape(lock(-.2, -.9, -.74, -1.2 + .24 * i + .08 * swing(stir), .24), cream, thin, slim);
+    for (int i = 0; i < 3; ++i) pen.shape(lock(-.04, -1.62, -.5 + .22 * i, -1.8 - .11 * i, .2), gold, thin, slim);
+    pen.shape(tube({{0, -.8}, {-.16, -.4}, {-.04, -.1}, {.26, -.08}, {.36, -.3}, {.18, -.36}}, .4, .08), colour, thick, slim);
+    const Outline body{{-.24, -1.6}, {.14, -1.4}, {.46, -1}, {.3, -.62}, {-.1, -.5}, {-.32, -.9}};
+    pen.shape(body, colour, thick, rounded);
+    pen.clip(body);
+    pen.flat(oval(.42, -.92, .3, .46), cream, thin);
+    for (const double y : {-1.1, -.94, -.78}) pen.line({{.14, y}, {.5, y}}, thin);
+    pen.end();
+    pen.shape({{-.26, -1.6}, {0, -1.86}, {.3, -1.7}, {.46, -1.56}, {.8, -1.56, true}, {.76, -1.3, true}, {.4, -1.36}, {0, -1.32}},
+        colour, thick, slim);
+    eye(pen, .14, -1.6, .1);
+}
+
+void manta(Pen& pen, Colour colour, double stir)
+{
+    const double flap = .25 * swing(stir);
+    rod(pen, {{-.6, -1}, {-1.2, -.94 + flap * .3}, {-1.8, -1.06 - flap * .4}}, .05, colour);
+    for (const int side : {-1, 1})
+        pen.shape(lock(.7, -1 + side * .24, 1.26, -1 + side * .16, .2, side * .14), tone(colour, -.3), thick, slim);
+    pen.shape({{.96, -1}, {.76, -1.34}, {.3, -1.64}, {-.4, -1.9 - flap * .5, true}, {-.3, -1.4}, {-.8, -1, true}, {-.3, -.6},
+                  {-.4, -.1 + flap * .5, true}, {.3, -.36}, {.76, -.66}},
+        colour, thick, rounded);
+    pen.flat(oval(.16, -1, .62, .2), tone(colour, -.3));
+    for (const int side : {-1, 1}) {
+        for (int i = 0; i < 3; ++i) pen.dot(.24 - .15 * i, -1 + side * (.36 + .12 * i), .07 - .012 * i, cream);
+        eye(pen, .66, -1 + side * .2, .08);
+    }
+}
 }
 
 std::vector<Thing> waterAnimals()
@@ -163,6 +214,9 @@ std::vector<Thing> waterAnimals()
         {"frog", frog, "popsUp"},
         {"snail", snail, "marches"},
         {"turtle", turtle, "rolls"},
+        {"clam", clam, "popsUp"},
+        {"seahorse", seahorse, "circles", Thing::Upright, 1.3},
+        {"manta", manta, "fliesBy"},
     };
 }
 }
