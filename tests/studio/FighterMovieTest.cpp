@@ -189,8 +189,7 @@ TEST(Figures, ReachAsFarAsTheyWereMeasured)
 
 TEST_F(FighterMovie, GoesOnBreathingWhereItsVictoryStops)
 {
-    write("", "");
-    const Ref<Movie> movie = make();
+    const Ref<Movie> movie = make("");
     const Ref<Clip> clip = movie->clip("form1.mc");
     clip->gotoAndStop(150);
     ASSERT_TRUE(clip->child<Clip>("pace"));
