@@ -1,0 +1,157 @@
+#include "platform/net/Sockets.h"
+#include <asio/io_context.hpp>
+#include <asio/ip/tcp.hpp>
+#include <asio/ip/udp.hpp>
+#include <netinet/tcp.h>
+
+using asio::ip::tcp;
+using asio::ip::udp;
+
+// ---- connections
+
+struct TcpStream::Socket {
+    asio::io_context context;
+    tcp::socket stream{context};
+    State state = State::Connecting;
+    std::string remoteAddress, error;
+
+    void opened(asio::error_code failure)
+    {
+        if (!failure) remoteAddress = stream.remote_endpoint(failure).address().to_string();
+        if (!failure) stream.non_blocking(true, failure);
+        if (failure) return close(failure);
+        state = State::Open;
+        const auto set = [this](int level, int option, int value) {
+            setsockopt(stream.native_handle(), level, option, &value, sizeof value);
+        };
+        set(IPPROTO_TCP, TCP_NODELAY, 1);
+        set(SOL_SOCKET, SO_KEEPALIVE, 1);
+        set(IPPROTO_TCP, TCP_KEEPIDLE, 2);                  // seconds
+        set(IPPROTO_TCP, TCP_KEEPINTVL, 2);
+        set(IPPROTO_TCP, TCP_USER_TIMEOUT, 10'000);         // milliseconds
+    }
+    void close(asio::error_code failure)
+    {
+        if (state == State::Closed) return;
+        state = State::Closed;
+        if (failure && failure != asio::error::eof) error = failure.message();
+        stream.close(failure);
+    }
+};
+
+TcpStream::TcpStream(std::unique_ptr<Socket> socket) : socket_(std::move(socket)) {}
+TcpStream::~TcpStream() = default;
+
+TcpStream::TcpStream(const std::string& ip, int port) : socket_(std::make_unique<Socket>())
+{
+    asio::error_code failure;
+    const tcp::endpoint peer(asio::ip::make_address(ip, failure), asio::ip::port_type(port));
+    if (failure) socket_->close(failure);
+    else socket_->stream.async_connect(peer, [this](asio::error_code result) { socket_->opened(result); });
+}
+
+TcpStream::State TcpStream::state() const
+{
+    if (socket_->state == State::Connecting) socket_->context.poll();
+    return socket_->state;
+}
+
+const std::string& TcpStream::error() const { return socket_->error; }
+const std::string& TcpStream::remoteAddress() const { return socket_->remoteAddress; }
+void TcpStream::close() { socket_->close({}); }
+
+Bytes TcpStream::read()
+{
+    if (state() != State::Open) return {};
+    std::array<std::byte, 16384> buffer;
+    asio::error_code failure;
+    const size_t size = socket_->stream.read_some(asio::buffer(buffer), failure);
+    if (failure && failure != asio::error::would_block) socket_->close(failure);
+    return {buffer.begin(), buffer.begin() + size};
+}
+
+void TcpStream::write(std::span<const std::byte> bytes)
+{
+    if (state() != State::Open) return;
+    asio::error_code failure;
+    const size_t size = socket_->stream.write_some(asio::buffer(bytes.data(), bytes.size()), failure);
+    if (size < bytes.size()) socket_->close(failure ? failure : asio::error::no_buffer_space);
+}
+
+struct TcpListener::Socket {
+    asio::io_context context;
+    tcp::acceptor acceptor{context};
+};
+
+TcpListener::TcpListener() : socket_(std::make_unique<Socket>()) {}
+TcpListener::~TcpListener() = default;
+
+std::unique_ptr<TcpListener> TcpListener::open(int port)
+{
+    try {
+        std::unique_ptr<TcpListener> listener(new TcpListener);
+        Socket& socket = *listener->socket_;
+        socket.acceptor = tcp::acceptor(socket.context, {tcp::v4(), asio::ip::port_type(port)});
+        socket.acceptor.non_blocking(true);
+        return listener;
+    } catch (const std::system_error&) {
+        return nullptr;
+    }
+}
+
+int TcpListener::port() const { return socket_->acceptor.local_endpoint().port(); }
+
+std::unique_ptr<TcpStream> TcpListener::accept()
+{
+    asio::error_code failure;
+    tcp::socket arrived = socket_->acceptor.accept(failure);
+    if (failure) return nullptr;
+    auto socket = std::make_unique<TcpStream::Socket>();
+    socket->stream.assign(tcp::v4(), arrived.release(), failure);
+    socket->opened(failure);
+    return std::unique_ptr<TcpStream>(new TcpStream(std::move(socket)));
+}
+
+// ---- datagrams
+
+struct UdpPort::Socket {
+    asio::io_context context;
+    udp::socket datagrams{context};
+};
+
+UdpPort::UdpPort() : socket_(std::make_unique<Socket>()) {}
+UdpPort::~UdpPort() = default;
+
+std::unique_ptr<UdpPort> UdpPort::open(int port)
+{
+    try {
+        std::unique_ptr<UdpPort> opened(new UdpPort);
+        Socket& socket = *opened->socket_;
+        socket.datagrams = udp::socket(socket.context, udp::endpoint(udp::v4(), asio::ip::port_type(port)));
+        socket.datagrams.set_option(udp::socket::broadcast(true));
+        socket.datagrams.non_blocking(true);
+        return opened;
+    } catch (const std::system_error&) {
+        return nullptr;
+    }
+}
+
+int UdpPort::port() const { return socket_->datagrams.local_endpoint().port(); }
+
+bool UdpPort::send(const std::string& ip, int port, std::span<const std::byte> data)
+{
+    asio::error_code failure;
+    const udp::endpoint receiver(asio::ip::make_address(ip, failure), asio::ip::port_type(port));
+    if (!failure) socket_->datagrams.send_to(asio::buffer(data.data(), data.size()), receiver, 0, failure);
+    return !failure;
+}
+
+std::optional<UdpPort::Datagram> UdpPort::receive(size_t longest)
+{
+    Bytes data(longest);
+    udp::endpoint sender;
+    asio::error_code failure;
+    data.resize(socket_->datagrams.receive_from(asio::buffer(data), sender, 0, failure));
+    if (failure) return {};                                 // mostly that there is nothing more
+    return Datagram{sender.address().to_string(), sender.port(), std::move(data)};
+}
