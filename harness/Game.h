@@ -27,7 +27,7 @@ public:
     /// The screen that shows, if it is of that kind, or null.
     template <class Screen> Screen* screen() const
     {
-        return MainGame::stageCtrl ? dynamic_cast<Screen*>(MainGame::stageCtrl->currentStage()) : nullptr;
+        return MainGame::stageCtrl ? MainGame::stageCtrl->current<Screen>() : nullptr;
     }
     /// Whether a text on the screen has this in it.
     static bool shows(const std::string& part);

@@ -51,3 +51,9 @@ void StateCtrl::clearTrans()
 {
     if (transUI_) transUI_->ui()->removeFromParent();
 }
+
+void StateCtrl::cancelTrans()
+{
+    clearTrans();
+    if (transUI_) transUI_->destory();
+}

@@ -20,6 +20,8 @@ public:
     /// Two black bars close and open again.
     void quickTrans(std::function<void()> back = {});
     void clearTrans();
+    /// The same, and whoever waits for the overlay is not called.
+    void cancelTrans();
 
 private:
     StateCtrl();

@@ -11,5 +11,7 @@ public:
 
     /// Those that are picked.
     std::vector<std::string> getSelectFighters() const;
+    /// All three.
+    void setFighters(const std::vector<std::string>& ids);
     std::string toString() const;
 };

@@ -20,7 +20,7 @@ public:
         GAME_PASS_ALL,
         SELECT_FIGHTER_STEP,    ///< one of two players has picked; `param` holds the picks
         SELECT_FIGHTER_FINISH,
-        SELECT_FIGHTER_INDEX,
+        SELECT_FIGHTER_INDEX,   ///< a fight is loaded, and waits to be started
         START_LOAD_FIGHTER,
         FINISH_LOAD_FIGHTER,
         TYPES

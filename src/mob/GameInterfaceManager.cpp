@@ -5,6 +5,7 @@
 #include "data/GameData.h"
 #include "interfaces/SettingRows.h"
 #include "launch.h"
+#include "mob/ctrls/LANGameCtrl.h"
 #include "mob/input/InputManager.h"
 #include "mob/screenpad/ScreenPadManager.h"
 #include "mob/views/WebLink.h"
@@ -47,8 +48,8 @@ std::vector<Ref<IGameInput>> GameInterfaceManager::getGameInput(GameInputType ty
     const auto& devices = InputManager::I();
     switch (type) {
     case GameInputType::MENU: return {devices.screen_menu, devices.joy_menu, devices.key_menu, devices.arrows_menu};
-    case GameInputType::P1: return {devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1};
-    default: return {devices.key_p2, devices.arrows_p2};
+    case GameInputType::P1: return {devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1, devices.socket_input_p1};
+    default: return {devices.key_p2, devices.arrows_p2, devices.socket_input_p2};
     }
 }
 
@@ -61,6 +62,15 @@ bool GameInterfaceManager::updateInputConfig()
     devices.key_p2->setConfig(&settings.key_p2);
     devices.arrows_p1->leaveOut({&settings.key_p1});
     devices.arrows_p2->leaveOut({&settings.key_p1, &settings.key_p2});
+
+    const int lanSide = LANGameCtrl::I().side();
+    for (const auto type : {GameInputType::MENU, GameInputType::P1, GameInputType::P2})
+        for (const auto& device : getGameInput(type)) device->setEnabled(lanSide == 0);
+    const std::vector<Ref<IGameInput>> player{devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1}, nobody;
+    for (const int side : {1, 2}) {
+        devices.socketInput(side).setInputers(side == lanSide ? player : nobody);
+        devices.socketInput(side).setEnabled(lanSide != 0);
+    }
     return true;
 }
 
@@ -70,6 +80,7 @@ std::vector<MenuEntry> GameInterfaceManager::getGameMenu()
         {"ACRADE", "闯关模式"},
         {"VS CPU", "电脑对战"},
         {"VS PEOPLE", "玩家对战"},
+        {"LAN GAME", "联机对战", [] { LANGameCtrl::I().goLANGameState(); }},
         {"TRAINING", "练习模式"},
         {"SETTING", "游戏设置"},
         {"CREDITS", "关于制作组"},

@@ -158,7 +158,9 @@ void LoadingState::loadFin()
 
 void LoadingState::finish()
 {
+    loaded_ = true;
     if (AUTO_START_GAME) gotoGame();
+    else GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_INDEX);
 }
 
 void LoadingState::gotoGame()

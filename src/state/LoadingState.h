@@ -22,6 +22,8 @@ public:
 
     /// Hands what was loaded to the match and starts the fight.
     void gotoGame();
+    /// All is there, and only `gotoGame` is missing.
+    bool waiting() const { return loaded_ && !gameFinished_; }
 
 private:
     struct Side {
@@ -56,5 +58,5 @@ private:
     std::vector<SoundCtrl::FightBGM> music_;
     double loadStartTime_ = 0;
     Timer timer_;
-    bool gameFinished_ = false, destoryed_ = false;
+    bool loaded_ = false, gameFinished_ = false, destoryed_ = false;
 };

@@ -5,7 +5,7 @@
 #include "ctrl/GameRender.h"
 #include "ctrl/SoundCtrl.h"
 #include "ctrl/StateCtrl.h"
-#include "data/FighterVO.h"
+#include "data/FighterModel.h"
 #include "data/GameData.h"
 #include "data/GameMode.h"
 #include "data/MessionModel.h"
@@ -242,6 +242,12 @@ void SelectFighterStage::setSelect(int player, const std::vector<std::string>& s
 {
     SelecterItemUI& slt = *selecter(player);
     slt.setCurrentSelect(selects);
+    for (const std::string& id : slt.selectVO->getSelectFighters()) {
+        const FighterVO* const picked = FighterModel::I().getFighter(id);
+        if (!picked) continue;
+        slt.bigFace->setFighter(picked);
+        if (GameMode::isTeamMode()) showTeam(player, picked);
+    }
     slt.destory();
     SoundCtrl::I().sndConfrim();
 }

@@ -23,6 +23,10 @@ public:
     void goLoadGame();
     bool p1SelectFinish() const { return p1Slt_ && p1Slt_->selectFinish(); }
     bool p2SelectFinish() const { return p2Slt_ && p2Slt_->selectFinish(); }
+    bool hasPicked(int player) const { return player == 1 ? p1SelectFinish() : p2SelectFinish(); }
+    /// Both cursors have come, and the grid has not begun to leave.
+    bool twoArePicking() const { return curStep_ == FIGHTER && p2Slt_; }
+    bool choosingMap() const { return curStep_ == MAP; }
 
 private:
     // Fighters

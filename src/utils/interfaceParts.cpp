@@ -49,6 +49,14 @@ MoviePart fightUI()
                            during(200, 210, clip("winnermc", {script("winnermc")}))}),
     });
 }
+
+MoviePart lobby()
+{
+    Parts parts{any("btn_back"), during(42, 42, any("btn")), label("conn_host"), label("conn_host_ready"), label("conn_client"),
+                label("conn_client_ready")};
+    for (const char* name : {"btn1", "btn2", "label_host", "label_client", "label_back"}) parts.push_back(during(11, 11, any(name)));
+    return clip("spr_lan", std::move(parts));
+}
 }
 
 std::map<std::string, std::vector<MoviePart>> interfaceParts()
@@ -88,6 +96,11 @@ std::map<std::string, std::vector<MoviePart>> interfaceParts()
             clip("txt_arrow_mc"),
         }},
         {ResUtils::title, {clip("stg_title", {label("menu"), during(51, 75, holder("btnct"))})}},
-        {ResUtils::win_ui, {}},
+        {ResUtils::win_ui, {
+            lobby(),
+            clip("dialog_host", {any("btn_ok"), any("btn_back")}),
+            clip("check_line_mc", {text("txt"), text("txt_en")}),
+            clip("ckmc", {holder("txtmc", {text("txt")})}),
+        }},
     };
 }

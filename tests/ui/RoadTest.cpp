@@ -21,7 +21,7 @@ namespace {
 
 /// A player with a keyboard, who starts at the title.
 struct Road : testing::Test {
-    enum Entry { ACRADE, VS_CPU, VS_PEOPLE, TRAINING, CREDITS = 5 };
+    enum Entry { ACRADE, VS_CPU, VS_PEOPLE, TRAINING = 4, CREDITS = 6 };
 
     void choose(Entry entry)
     {

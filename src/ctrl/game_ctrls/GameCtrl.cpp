@@ -51,13 +51,12 @@ void GameCtrl::initlize(GameState* newState)
 
 void GameCtrl::startGame()
 {
-    if (!autoStartAble) return;
-    fightFinished = false;
-    doStartGame();
+    if (autoStartAble) doStartGame();
 }
 
 void GameCtrl::doStartGame()
 {
+    fightFinished = false;
     fightRandom().seed(fightSeed.value_or(showRandom().bits()));
     GameRender::frames = 0;
     isPauseGame_ = false;

@@ -60,6 +60,8 @@ public:
     void gameEnd(FighterMain* winner, FighterMain* loser);
     void doGameEnd(FighterMain* winner, FighterMain* loser);
     void drawGame();
+    /// From the moment in which a round is decided until the next one is set up.
+    bool roundOver() const { return endCtrl_; }
     /// Fighters back at their start points, and the opening of the round.
     void startNextRound();
     void fightFinish();

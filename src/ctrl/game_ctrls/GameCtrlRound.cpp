@@ -17,6 +17,7 @@ void GameCtrl::timeover()
     actionEnable = false;
     gameRunData.isTimerOver = true;
     FighterMain *const p1 = gameRunData.p1FighterGroup.currentFighter, *const p2 = gameRunData.p2FighterGroup.currentFighter;
+    if (!autoEndRoundAble) return;
     if (p1->hp == p2->hp) drawGame();
     else if (p1->hp > p2->hp) gameEnd(p1, p2);
     else gameEnd(p2, p1);

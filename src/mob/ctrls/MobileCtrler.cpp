@@ -1,6 +1,7 @@
 #include "mob/ctrls/MobileCtrler.h"
 #include "ctrl/SoundCtrl.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "mob/ctrls/LANGameCtrl.h"
 #include "mob/ctrls/UsageAneManager.h"
 #include "mob/views/AdPauseView.h"
 #include "platform/core/Log.h"
@@ -57,7 +58,7 @@ void MobileCtrler::adResume()
 void MobileCtrler::holdMatch()
 {
     GameCtrl& match = GameCtrl::I();
-    if (match.isPauseGame()) return;
+    if (match.isPauseGame() || LANGameCtrl::I().side() != 0) return;         // the other player would go on
     match.pause(true);
     holdsMatch_ = match.isPauseGame();
 }

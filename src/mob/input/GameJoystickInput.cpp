@@ -3,7 +3,6 @@
 
 bool GameJoystickInput::isDown(GameInputAction action) const
 {
-    if (!enabled()) return false;
     const auto isOn = [this](const JoyStickSetVO& set) { return JoySticker::isDown(map_.deviceId, set); };
     using enum GameInputAction;
     switch (action) {

@@ -2,6 +2,7 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "fighter/FighterMain.h"
 #include "mob/GameInterfaceManager.h"
+#include "mob/ctrls/LANGameCtrl.h"
 #include "mob/input/InputManager.h"
 #include "mob/screenpad/ScreenPadArrow.h"
 
@@ -58,7 +59,8 @@ void ScreenPadGame::touchHandler(const TouchEvent& touch)
 
 void ScreenPadGame::render()
 {
-    const auto* fighter = GameCtrl::I().gameRunData.p1FighterGroup.currentFighter.get();
+    const GameRunDataVO& match = GameCtrl::I().gameRunData;
+    const FighterMain* fighter = (LANGameCtrl::I().side() == 2 ? match.p2FighterGroup : match.p1FighterGroup).currentFighter;
     if (!fighter) return;
     setBtnVisible(GameInputAction::superSkill, fighter->qi >= 100);
 

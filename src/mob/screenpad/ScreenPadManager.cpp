@@ -5,6 +5,7 @@
 #include "mob/ctrls/MobileCtrler.h"
 #include "mob/screenpad/ScreenPadGame.h"
 #include "mob/screenpad/ScreenPadMenu.h"
+#include "mob/views/lan/LANGameState.h"
 #include "state/GameState.h"
 #include "state/LogoState.h"
 
@@ -73,7 +74,7 @@ void ScreenPadManager::reBuild()
 void ScreenPadManager::listen()
 {
     MainGame::stageCtrl->changeState.add(&fitting, [](Istage* stage) {
-        if (dynamic_cast<LogoState*>(stage)) fit(nullptr);
+        if (dynamic_cast<LogoState*>(stage) || dynamic_cast<LANGameState*>(stage)) fit(nullptr);
         else if (dynamic_cast<GameState*>(stage)) fit(&gamePad);
         else fit(&menuPad);
     });

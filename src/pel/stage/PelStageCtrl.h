@@ -12,6 +12,8 @@ public:
     explicit PelStageCtrl(Container* main) : main_(main) {}
 
     Istage* currentStage() const { return stage_; }
+    /// The current screen if it is of that class, or null.
+    template <class Screen> Screen* current() const { return dynamic_cast<Screen*>(stage_.get()); }
     /// Destroys the current screen, then builds and shows the next one. Refuses, and answers false, when a screen of the
     /// same class is showing, unless `sameChange` is set.
     bool goStage(Istage* stage, bool sameChange = false, bool buildAfterDestory = false);

@@ -11,9 +11,7 @@ SelecterItemUI::SelecterItemUI(int playerType)
 
 void SelecterItemUI::setCurrentSelect(const std::vector<std::string>& fighters)
 {
-    selectVO->fighter1 = fighters.at(0);
-    selectVO->fighter2 = fighters.at(1);
-    selectVO->fighter3 = fighters.at(2);
+    selectVO->setFighters(fighters);
     selectTimes = selectTimesCount;
     enabled = false;
 }

@@ -1,0 +1,55 @@
+#include "mob/ctrls/LockFrameServerLogic.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "mob/ctrls/ILANCtrl.h"
+#include "mob/input/InputManager.h"
+#include "mob/utils/LANUtils.h"
+
+namespace {
+constexpr int BLOCK = LANUtils::LOCK_KEYFRAME;
+GameSocketInput& player() { return *InputManager::I().socket_input_p1; }
+}
+
+bool LockFrameServerLogic::render()
+{
+    player().renderInput();
+    if (!clientK_) return false;
+    if (renderFrame_ > clientFrame_ + BLOCK) {
+        if (stalledPasses_++ % (BLOCK + 1) == 0) sendAgain();
+        return false;
+    }
+    stalledPasses_ = 0;
+    if (renderFrame_ % BLOCK == 0) beginKeyBlock();
+    ++renderFrame_;
+    update_.press();
+    return true;
+}
+
+void LockFrameServerLogic::beginKeyBlock()
+{
+    if (renderFrame_ % LANUtils::SYNC_GAP == 0 && GameCtrl::I().actionEnable) {
+        snapshot_ = InputSync::take(renderFrame_);
+        peer_.sendUDP(snapshot_->toBytes());
+    }
+    update_ = {renderFrame_, player().getSocketData(), std::exchange(gatheredK_, {}).value_or(*clientK_)};
+    player().resetInput();
+    unplayed_.push_back(update_);
+    peer_.sendUDP(update_.toBytes());
+}
+
+void LockFrameServerLogic::sendAgain()
+{
+    if (snapshot_) peer_.sendUDP(snapshot_->toBytes());
+    for (const InputUpdate& update : unplayed_) peer_.sendUDP(update.toBytes());
+}
+
+void LockFrameServerLogic::receiveInput(const Bytes& bytes)
+{
+    const auto input = InputSend::read(bytes, clientFrame_);
+    const long oldest = clientK_ ? clientFrame_ + 1 : clientFrame_;
+    if (!input || input->frame < oldest || input->frame > renderFrame_ + BLOCK) return;
+    clientFrame_ = input->frame;
+    clientK_ = input->keys;
+    gatheredK_ = gatheredK_.value_or(0) | input->keys;
+    std::erase_if(unplayed_, [this](const InputUpdate& update) { return update.frame + BLOCK <= clientFrame_; });
+    if (snapshot_ && snapshot_->frame < clientFrame_) snapshot_.reset();
+}

@@ -1,0 +1,38 @@
+#include "mob/utils/SocketMsgFactory.h"
+#include "mob/utils/MsgType.h"
+#include <nlohmann/json.hpp>
+
+using nlohmann::json;
+
+Bytes SocketMsgFactory::createFindHostMsg() { return bytesOf(MsgType::FIND_HOST); }
+
+Bytes SocketMsgFactory::createFindHostBackMsg(const HostVO& host)
+{
+    Bytes message = bytesOf(MsgType::FIND_HOST_BACK);
+    appendBytes(message, host.toByteArray());
+    return message;
+}
+
+std::optional<HostVO> SocketMsgFactory::readFindHostBackMsg(const Bytes& message)
+{
+    ByteReader reader(message);
+    return reader.number<uint8_t>() == MsgType::FIND_HOST_BACK ? HostVO::readByteArray(reader) : std::nullopt;
+}
+
+Value SocketMsgFactory::createJoinMsg() { return json{{"type", MsgType::JOIN}, {"name", "mobile_user"}}.dump(); }
+Value SocketMsgFactory::createJoinSuccMsg() { return json{{"type", MsgType::JOIN_BACK}, {"success", true}}.dump(); }
+Value SocketMsgFactory::createStartGame() { return json{{"type", MsgType::START_GAME}}.dump(); }
+
+Value SocketMsgFactory::createJoinFailMsg(const std::string& msg)
+{
+    return json{{"type", MsgType::JOIN_BACK}, {"success", false}, {"msg", msg}}.dump();
+}
+
+SocketMsgFactory::LobbyMessage SocketMsgFactory::read(const Value& message)
+{
+    const auto* const text = message.as<std::string>();
+    json object = text ? json::parse(*text, nullptr, false) : json();
+    if (!object.is_object()) return {};
+    const auto textOf = [&object](const char* key) { return object[key].is_string() ? object[key].get<std::string>() : ""; };
+    return {textOf("type"), textOf("name"), object["success"] == true};
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "mob/data/HostVO.h"
+#include "platform/net/Value.h"
+
+/// The messages of the lobby: those of a search are datagrams, the others JSON texts on the connection.
+struct SocketMsgFactory {
+    static Bytes createFindHostMsg();
+    static Bytes createFindHostBackMsg(const HostVO& host);
+    /// Nothing for any other message.
+    static std::optional<HostVO> readFindHostBackMsg(const Bytes& message);
+
+    static Value createJoinMsg();
+    static Value createJoinSuccMsg();
+    static Value createJoinFailMsg(const std::string& msg);
+    static Value createStartGame();
+
+    struct LobbyMessage {
+        std::string type, name;
+        bool success = false;
+    };
+    /// What is missing, or of a wrong kind, stays empty.
+    static LobbyMessage read(const Value& message);
+};
