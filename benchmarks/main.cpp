@@ -1,7 +1,8 @@
 #include <benchmark/benchmark.h>
 #include <cstdio>
 
-/// One figure a line: name, value, unit. A benchmark's counters are figures of their own, with their names as units.
+/// One figure a line: name, value, unit. A benchmark's counters are figures of their own, with their names as units;
+/// one that is called "name unit" does not go by the name of its benchmark.
 class Figures : public benchmark::BenchmarkReporter {
 public:
     bool ReportContext(const Context&) override { return true; }
@@ -15,7 +16,11 @@ public:
             }
             if (run.counters.empty())
                 std::printf("%s %.4g %s\n", name.c_str(), run.GetAdjustedRealTime(), GetTimeUnitString(run.time_unit));
-            for (auto& [unit, counter] : run.counters) std::printf("%s %.6g %s\n", name.c_str(), double(counter), unit.c_str());
+            for (auto& [title, counter] : run.counters) {
+                const std::string figure = title.find(' ') == title.npos ? name + " " + title : title;
+                const size_t gap = figure.find(' ');
+                std::printf("%s %.6g%s\n", figure.substr(0, gap).c_str(), double(counter), figure.substr(gap).c_str());
+            }
         }
         std::fflush(stdout);
     }

@@ -33,7 +33,7 @@ void toSettings(Game& game)
     game.toTitle();
     game.press(KEY_ENTER);
     game.run(1);
-    for (int i = 0; i < 4; ++i) game.press(KEY_DOWN);
+    for (int i = 0; i < 5; ++i) game.press(KEY_DOWN);
     game.press(KEY_ENTER);
     ASSERT_TRUE(game.until([&] { return game.screen<SettingState>(); }, 3));
     game.run(0.5);

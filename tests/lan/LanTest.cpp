@@ -1,0 +1,282 @@
+// Whole LAN games between two processes.
+#include "GameConfig.h"
+#include "ctrl/GameRender.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
+#include "fighter/FighterMain.h"
+#include "harness/lan/Noise.h"
+#include "harness/lan/TwoDevices.h"
+#include "input/GameInputer.h"
+#include "mob/data/LockFramePackets.h"
+#include "mob/sockets/PacketUtils.h"
+#include "mob/utils/SocketMsgFactory.h"
+#include "mob/views/lan/LANGameState.h"
+#include "state/LoadingState.h"
+#include "state/MenuState.h"
+#include "state/SelectFighterStage.h"
+#include <gtest/gtest.h>
+
+namespace {
+GameRunDataVO& match() { return GameCtrl::I().gameRunData; }
+FighterMain& p1() { return *match().p1FighterGroup.currentFighter; }
+FighterMain& p2() { return *match().p2FighterGroup.currentFighter; }
+
+std::string settings(Game&)
+{
+    const ConfigVO& config = GameData::I().config;
+    return testing::PrintToString(std::tuple(config.fighterHP, config.fightTime, config.keyInputMode, GameConfig::FPS_GAME));
+}
+
+std::string picks(Game&)
+{
+    const GameData& data = GameData::I();
+    return data.p1Select->toString() + data.p2Select->toString() + data.selectMap;
+}
+
+void knockOutSide2(Game&)
+{
+    p2().die();
+    GameCtrl::I().gameEnd(&p1(), &p2());
+}
+
+class Lan : public testing::Test, public TwoDevices {
+protected:
+    void toFight()
+    {
+        startGame();
+        toLoading();
+        toRound();
+    }
+    bool comesToShow(OtherGame& device, const char* part, double seconds = 5)
+    {
+        return until([&] { return device.shows(part); }, seconds);
+    }
+    void tap(OtherGame& device, double x, double y)
+    {
+        for (const auto phase : {TouchEvent::Begin, TouchEvent::End}) {
+            device.ask([=](Game&) { Stage::I().touch({phase, 1, x, y}); });
+            run(0.1);
+        }
+        run(1.2);
+    }
+};
+}
+
+TEST_F(Lan, TwoPlayTheSameFightsOverABadLinkAndPart)
+{
+    const std::string hostsOwn = host.ask(settings), guestsOwn = guest.ask(settings);
+    relay.link = BAD_LINK;
+    startGame(true);
+    EXPECT_EQ(host.ask(settings), "(2, 90, 1, 30)");
+    EXPECT_EQ(guest.ask(settings), "(2, 90, 1, 30)");
+
+    press(guest, {KEY_LEFT, KEY_ENTER});
+    EXPECT_TRUE(comesToShow(guest, "THE OTHER PLAYER IS CHOOSING"));
+    press(host, {'D', 'J'});
+    ASSERT_TRUE(comesToShow(guest, "THE HOST CHOOSES"));
+    run(1);
+    press(guest, {'D', 'J'});
+    press(host, {'D', 'D', 'J'});
+    toRound();
+    EXPECT_EQ(host.ask(picks), guest.ask(picks));
+
+    hiccups = 0.05;
+    giveGauges();
+    guest.ask([](Game&) { Stage::I().deactivated(); });
+    fightToTheEnd();
+    EXPECT_EQ(host.ask([](Game&) { return std::max(match().p1Wins, match().p2Wins); }), 2);
+    toLoading(2, 3, 4);
+    toRound();
+    playersFight = true;
+    run(20);
+    playersFight = false;
+    EXPECT_GT(framesCompared, 2000);
+    EXPECT_EQ(framesDifferent, 0);
+    EXPECT_FALSE(guest.traced("differs"));
+
+    for (const int key : {'J', 'K', 'L', 'U', 'I', 'O', 'W', 'S'}) guest.setKey(key, false);
+    press(guest, {KEY_ESCAPE, 'S', 'J'});
+    EXPECT_TRUE(guest.at<MenuState>());
+    EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
+    EXPECT_TRUE(host.at<MenuState>());
+    EXPECT_EQ(host.ask(settings), hostsOwn);
+    EXPECT_EQ(guest.ask(settings), guestsOwn);
+    toLobby(guest);                                     // his keys are his own again
+}
+
+TEST_F(Lan, ADrawnRoundEndsAlikeOnBoth)
+{
+    relay.link = BAD_LINK;
+    toFight();
+    ASSERT_TRUE(until([this] { return both([](Game&) { return match().round == 2 && GameCtrl::I().actionEnable; }); }, 200));
+    EXPECT_TRUE(both([](Game&) { return match().p1Wins + match().p2Wins == 0; }));
+    EXPECT_EQ(framesDifferent, 0);
+}
+
+TEST_F(Lan, AFightThatDiffersIsMadeLikeTheHosts)
+{
+    toFight();
+    guest.ask([](Game&) { p1().hp = 5, p2().x += 40, match().gameTime = 20; });
+    run(6);
+    EXPECT_GT(framesDifferent, 0) << "the comparison sees it";
+    EXPECT_TRUE(guest.ask([](Game&) { return p1().hp == p1().hpMax && match().gameTime > 50; }));
+    EXPECT_NEAR(guest.ask([](Game&) { return p2().x; }), host.ask([](Game&) { return p2().x; }), 1);
+
+    guest.ask(knockOutSide2);
+    run(6);
+    EXPECT_TRUE(guest.ask([](Game&) { return p2().isAlive && match().p1Wins == 0; })) << "now only the host ends rounds";
+    for (int round = 0; round < 2; ++round) {
+        toRound();
+        host.ask(knockOutSide2);
+        run(1);
+        EXPECT_EQ(guest.ask([](Game&) { return p2().isAlive ? 0 : match().p1Wins; }), round + 1);
+    }
+    EXPECT_TRUE(until([this] { return host.at<SelectFighterStage>() && guest.at<SelectFighterStage>(); }));
+}
+
+TEST_F(Lan, NoSnapshotRevivesWhoseRoundIsOverAndFightsThatHavePartedEnd)
+{
+    toFight();
+    guest.ask(knockOutSide2);
+    run(5.5);
+    EXPECT_TRUE(guest.ask([](Game&) { return match().round == 1 && !p2().isAlive && p2().hp == 0; }));
+    EXPECT_TRUE(comesToShow(guest, "发生异常", 70));
+}
+
+TEST_F(Lan, TheSlowerIsWaitedForButNotForEver)
+{
+    startGame();
+    toLoading();
+    guestIsFrozen = true;
+    EXPECT_TRUE(comesToShow(host, "WAITING FOR THE OTHER PLAYER", 10));
+    guestIsFrozen = false;
+    toRound();
+
+    relay.link.loss = 1;
+    EXPECT_TRUE(comesToShow(guest, "WAITING FOR THE OTHER PLAYER"));
+    press(guest, {KEY_ESCAPE});
+    EXPECT_TRUE(guest.shows("CONTINUE")) << "the way out needs no peer";
+    press(guest, {'J'});
+    EXPECT_FALSE(guest.shows("CONTINUE"));
+    relay.link.loss = 0;
+    run(1);
+    EXPECT_FALSE(guest.shows("WAITING"));
+
+    guestIsFrozen = true;
+    EXPECT_TRUE(comesToShow(host, "DISCONNECT", 12));
+    guestIsFrozen = false;
+    EXPECT_TRUE(comesToShow(guest, "与主机断开连接"));
+    EXPECT_EQ(framesDifferent, 0);
+}
+
+TEST_F(Lan, WhoIsLeftBehindACurtainStaysAtTheTitle)
+{
+    startGame();
+    toLoading();
+    press(host, {KEY_ESCAPE, 'S'});
+    ASSERT_TRUE(until([this] { return guest.ask([](Game&) { return !GameInputer::enabled; }); })) << "the curtain closes";
+    press(host, {'J'});
+    run(5);
+    EXPECT_TRUE(host.at<MenuState>());
+    EXPECT_TRUE(guest.at<MenuState>());
+    EXPECT_TRUE(guest.shows("DISCONNECT"));
+}
+
+TEST_F(Lan, TheLobbyTellsWhatGoesWrong)
+{
+    toLobby(host);
+    toLobby(guest);
+    auto squatter = TcpListener::open(relay.hostTcp);
+    offer();
+    EXPECT_TRUE(host.shows("THE PORT IS TAKEN"));
+    squatter = nullptr;
+    offer();
+
+    TcpStream first(LOOPBACK, relay.hostTcp);
+    run(0.1);
+    first.write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinMsg()));
+    search();
+    EXPECT_TRUE(comesToShow(guest, "THAT GAME IS FULL"));
+    first.close();
+    EXPECT_TRUE(comesToShow(host, "THE CHALLENGER HAS LEFT"));
+    EXPECT_TRUE(comesToShow(guest, "SINGLE VS")) << "he has searched on, and the place is free";
+
+    run(1);
+    press(host, {KEY_ESCAPE});
+    EXPECT_TRUE(comesToShow(guest, "THE HOST HAS LEFT"));
+    run(1);
+    search();
+    EXPECT_FALSE(comesToShow(guest, "SINGLE VS")) << "the offer is closed";
+
+    relay.asHostTcp = TcpListener::open(0);             // the host answers searches, but lets nobody in
+    offer();
+    EXPECT_TRUE(comesToShow(guest, "CAN NOT BE REACHED", 10));
+    run(1);
+    press(guest, {KEY_ESCAPE});
+    run(1);
+    EXPECT_TRUE(guest.at<MenuState>());
+}
+
+TEST_F(Lan, AFingerHostsATeamFightAndAControllerLeavesIt)
+{
+    toLobby(host);
+    toLobby(guest);
+    tap(host, 220, 250);
+    tap(host, 520, 370);                                // 200 %
+    tap(host, 280, 456);
+    search();
+    ASSERT_TRUE(comesToShow(guest, "TEAM VS - 小队对战   TIME 60   HP 200%"));
+    run(1);
+    tap(host, 400, 404);
+    const auto push = [this](int control) {
+        for (const double value : {1, 0}) {
+            guest.ask([=](Game&) { Stage::I().controller({ControllerEvent::Control, "pad", control, value}); });
+            run(0.5);
+        }
+    };
+    guest.ask([](Game&) { Stage::I().controller({ControllerEvent::Added, "pad"}); });
+    for (int pick = 0; pick < 3; ++pick) push(4);
+    run(1);
+    EXPECT_EQ(host.ask([](Game&) { return GameData::I().p2Select->getSelectFighters().size(); }), 3);
+
+    for (const int control : {12, 17, 4}) push(control);                        // back, down, confirm
+    EXPECT_TRUE(guest.at<MenuState>());
+    EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
+}
+
+TEST_F(Lan, NoiseAndForgeriesChangeNothing)
+{
+    Noise noise(relay);
+    everyFrame = [&] {
+        if (displayFrames % 20 == 0) noise.burst();
+    };
+    startGame();
+    using List = Value::List;
+    const std::string before = host.ask(picks);
+    for (const List& lie : {List{"SELECT", 1, List{"nobody", {}, {}}}, List{"SELECT", 1, List{"m009", "m001", {}}},
+             List{"SELECT", 1, 7}, List{"SELECT", 1}, List{"SELECT", 2}, List{"SELECT", 5}, List{"SYNC", 4},
+             List{"SELECT", 3, "m009", {}, {}, {}, "m009", {}, {}, {}, "nowhere"}, List{"SYNC", 7, 1, true, false, 0, 0}})
+        for (auto* peer : {&relay.toHost, &relay.toGuest}) peer->receiver->write(PacketUtils::createByteArrayWithHead(lie));
+    run(2);
+    EXPECT_EQ(host.ask(picks), before);
+    EXPECT_EQ(guest.ask(picks), before);
+    toLoading();
+    toRound();
+
+    const auto stranger = UdpPort::open(0);
+    const auto forge = [&](int port, const Bytes& message) {
+        Bytes datagram = bytesOf(uint8_t(2));
+        appendBytes(datagram, message);
+        stranger->send(LOOPBACK, port, datagram);
+    };
+    const double place = host.ask([](Game&) { return p2().x; });
+    for (int i = 0; i < 300; ++i, frame()) {
+        const long next = host.ask([](Game&) { return GameRender::frames; }) / 3 * 3 + 3;
+        forge(relay.hostUdp, InputSend{next, 128}.toBytes());
+        forge(relay.guestUdp, InputUpdate{next, 64, 128}.toBytes());
+    }
+    EXPECT_EQ(host.ask([](Game&) { return p2().x; }), place);
+    EXPECT_GT(framesCompared, 300);
+    EXPECT_EQ(framesDifferent, 0);
+}
