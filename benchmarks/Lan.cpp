@@ -23,7 +23,8 @@ void lan_frames(benchmark::State& state)
             const int first = 2 * fight, second = first + 1 + first / fighters;
             two.toLoading(first, second, fight);
             two.fightToTheEnd();
-            if (two.framesDifferent > before) std::fprintf(stderr, "Fighters %d and %d differ\n", first % fighters, second % fighters);
+            if (two.framesDifferent > before)
+                std::fprintf(stderr, "Fighters %d and %d differ\n", first % fighters, second % fighters);
         }
         state.counters["lan_frames_compared frames"] = double(two.framesCompared);
         state.counters["lan_frames_different frames"] = double(two.framesDifferent);
@@ -56,7 +57,8 @@ void lan_link(benchmark::State& state)
         two.startGame(true);
         two.toLoading();
         two.toRound();
-        const double bytes = double(two.relay.bytesCarried), shown = double(two.displayFrames), played = double(two.framesCompared);
+        const double bytes = double(two.relay.bytesCarried), shown = double(two.displayFrames);
+        const double played = double(two.framesCompared);
         state.counters["lan_input_delay_frames frames"] = inputDelay(two, two.guest, GameInputType::P2);
         state.counters["lan_host_input_delay_frames frames"] = inputDelay(two, two.host, GameInputType::P1);
         const double seconds = (double(two.displayFrames) - shown) * TwoDevices::FRAME / 1000;

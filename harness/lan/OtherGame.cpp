@@ -7,7 +7,8 @@
 OtherGame::OtherGame(const std::string& saveFile)
 {
     int ends[2];
-    if (socketpair(AF_UNIX, SOCK_SEQPACKET, 0, ends) != 0 || (process_ = fork()) < 0) throw std::runtime_error("no second process");
+    if (socketpair(AF_UNIX, SOCK_SEQPACKET, 0, ends) != 0 || (process_ = fork()) < 0)
+        throw std::runtime_error("no second process");
     line_ = ends[process_ == 0];
     close(ends[process_ != 0]);
     if (process_ != 0) return;

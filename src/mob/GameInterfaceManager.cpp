@@ -48,7 +48,8 @@ std::vector<Ref<IGameInput>> GameInterfaceManager::getGameInput(GameInputType ty
     const auto& devices = InputManager::I();
     switch (type) {
     case GameInputType::MENU: return {devices.screen_menu, devices.joy_menu, devices.key_menu, devices.arrows_menu};
-    case GameInputType::P1: return {devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1, devices.socket_input_p1};
+    case GameInputType::P1:
+        return {devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1, devices.socket_input_p1};
     default: return {devices.key_p2, devices.arrows_p2, devices.socket_input_p2};
     }
 }

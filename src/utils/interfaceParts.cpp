@@ -54,7 +54,8 @@ MoviePart lobby()
 {
     Parts parts{any("btn_back"), during(42, 42, any("btn")), label("conn_host"), label("conn_host_ready"), label("conn_client"),
                 label("conn_client_ready")};
-    for (const char* name : {"btn1", "btn2", "label_host", "label_client", "label_back"}) parts.push_back(during(11, 11, any(name)));
+    for (const char* name : {"btn1", "btn2", "label_host", "label_client", "label_back"})
+        parts.push_back(during(11, 11, any(name)));
     return clip("spr_lan", std::move(parts));
 }
 }

@@ -117,7 +117,8 @@ TEST(LanProtocol, EveryTapReachesBothOnceAndInTheSameFramesAlsoWhereSixteenBitsE
 TEST(LanProtocol, TheDelayShowsInThreeColours)
 {
     const auto label = makeRef<DelayLabel>();
-    for (const auto& [gap, text, colour] : {std::tuple(100, "0 ms", 0x00ff00), {450, "250 ms", 0xffff00}, {800, "600 ms", 0xff0000}}) {
+    for (const auto& [gap, text, colour] :
+        {std::tuple(100, "0 ms", 0x00ff00), {450, "250 ms", 0xffff00}, {800, "600 ms", 0xff0000}}) {
         for (int i = 0; i < 10; ++i) label->updateDelay(gap);
         EXPECT_EQ(label->text(), text);
         EXPECT_EQ(label->format().colour, colour);

@@ -106,8 +106,8 @@ void LANGameCtrl::renderWaiting()
     const double waited = now() - session_->waitingSince;
     if (waited > (loading ? LOADING_PATIENCE : FIGHT_PATIENCE)) breakOff("DISCONNECT", "对方没有响应");
 
-    const char* const wait = waited > NOTICED_WAIT ? "等待对手  WAITING FOR THE OTHER PLAYER" : "";
-    session_->notice->show(select ? selectHint(*select, side_) : wait);
+    if (waited > NOTICED_WAIT) session_->notice->show("等待对手  WAITING FOR THE OTHER PLAYER", LanNotice::BELOW_FIGHTERS);
+    else session_->notice->show(select ? selectHint(*select, side_) : "");
 }
 
 // ---- the way out

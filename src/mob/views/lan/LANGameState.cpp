@@ -22,7 +22,7 @@ void LANGameState::build()
 {
     ui_ = ResUtils::I().createDisplayObject(ResUtils::win_ui, "spr_lan");
     ui_->add(buttons_ = makeRef<LanButtonGroup>());
-    notice_ = makeRef<LanNotice>(72);
+    notice_ = makeRef<LanNotice>();
     SoundCtrl::I().BGM(AssetManager::I().getSound("continue"));
     GameInputer::enabled = true;
     showMainMenu();

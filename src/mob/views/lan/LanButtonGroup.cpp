@@ -38,8 +38,10 @@ void LanButtonGroup::point(size_t row, size_t column)
 {
     row_ = row;
     columns_[row] = column;
-    const Rect box = (rows_[row].title ? rows_[row].title : rows_[row].buttons[column].ui)->boundsIn(this);
-    arrow_->x = box.x - 6;
+    constexpr double BUTTON_MARGIN = 30, GAP = 6;
+    const Ref<Node>& title = rows_[row].title;
+    const Rect box = (title ? title : rows_[row].buttons[column].ui)->boundsIn(this);
+    arrow_->x = box.x + (title ? 0 : BUTTON_MARGIN) - GAP;
     arrow_->y = box.y + box.height / 2;
 }
 

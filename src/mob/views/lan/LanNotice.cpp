@@ -2,21 +2,21 @@
 #include "GameConfig.h"
 #include "MainGame.h"
 
-LanNotice::LanNotice(double top)
+LanNotice::LanNotice()
     : plate_(makeRef<Shape>()),
       text_(makeRef<TextField>("",
           TextFormat{.font = "Smiley Sans", .size = 20, .colour = 0xffc93c, .align = TextFormat::Align::Centre, .spacing = 1}))
 {
     x = GameConfig::GAME_SIZE.x / 2;
-    y = top;
     text_->y = 5;
     add(plate_);
     add(text_);
 }
 
-void LanNotice::show(const std::string& text)
+void LanNotice::show(const std::string& text, double top)
 {
     if (text.empty()) return removeFromParent();
+    y = top;
     MainGame::I().root()->add(this);
     if (text == text_->text()) return;
     text_->setText(text);

@@ -6,9 +6,11 @@
 /// One line above whatever screen shows, which asks for no answer.
 class LanNotice : public Container {
 public:
-    explicit LanNotice(double top = 8);
+    static constexpr double BELOW_TITLE = 66, BELOW_FIGHTERS = 520;
+
+    LanNotice();
     /// An empty text takes it away.
-    void show(const std::string& text);
+    void show(const std::string& text, double top = BELOW_TITLE);
 
 private:
     const Ref<Shape> plate_;
