@@ -19,4 +19,10 @@ const Catalogue& Catalogue::get()
         drawings::lives()};
     return catalogue;
 }
+
+const Life* Catalogue::lifeOf(std::string_view thing, std::string_view life) const
+{
+    const Thing* const moved = named(things, thing);
+    return moved ? named(lives, life.empty() ? moved->life : life) : nullptr;
+}
 }

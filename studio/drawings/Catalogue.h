@@ -9,6 +9,9 @@ namespace drawings {
 struct Catalogue {
     static const Catalogue& get();
 
+    /// The life of that name, or without one that which suits the thing best; null unless it is a thing.
+    const Life* lifeOf(std::string_view thing, std::string_view life) const;
+
     std::vector<Power> powers;
     std::vector<Scene> scenes;
     std::vector<Thing> things;

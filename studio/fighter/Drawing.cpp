@@ -43,12 +43,7 @@ template <class Kind> void addNames(std::vector<std::string>& names, const std::
     for (const Kind& one : all) names.push_back(one.name);
 }
 
-/// Null unless it is a thing.
-const drawings::Life* lifeOf(const Drawing& drawing)
-{
-    const drawings::Thing* thing = named(Catalogue::get().things, drawing.name);
-    return thing ? named(Catalogue::get().lives, drawing.life.empty() ? thing->life : drawing.life) : nullptr;
-}
+const drawings::Life* lifeOf(const Drawing& drawing) { return Catalogue::get().lifeOf(drawing.name, drawing.life); }
 
 double shotSize(double power) { return std::round(std::clamp(7 + power * .045, 8.0, 26.0)); }
 }

@@ -14,7 +14,7 @@ struct Shown {
         : easel(movie, drawing.colour.value_or(fighter.colour)), size(size),
           seed(fighter.id.empty() ? 0 : fighter.id.back() - '0'), power(named(Catalogue::get().powers, drawing.name)),
           scene(named(Catalogue::get().scenes, drawing.name)), thing(named(Catalogue::get().things, drawing.name)),
-          life(thing ? named(Catalogue::get().lives, drawing.life.empty() ? thing->life : drawing.life) : nullptr)
+          life(Catalogue::get().lifeOf(drawing.name, drawing.life))
     {
     }
 

@@ -103,7 +103,7 @@ void circles(Actor& actor, const Moment& now)
     const auto middle = [&](int i, double at) -> Point {
         const double wide = come(i, at) * (1 + .25 * ramp(at, .58, .71)) * (1 - .85 * std::pow(span(at, .71, .8), 2));
         const Knot round = polar(3.2 * (wide + 1.1 * span(at, .8, 1)), angle(i, at));
-        return {round.x, round.y * .3 - 2 - .2 * std::sin(at * 30 + i * 2) - 1.8 * arch(span(at, .8, 1))};
+        return {1.2 + round.x * .3 - 2 - .2 * std::sin(at * 30 + i * 2) - 1.8 * arch(span(at, .8, 1))};
     };
     std::vector<int> order;
     for (int i = 0; i < now.count; ++i) order.push_back(i);
@@ -118,7 +118,7 @@ void circles(Actor& actor, const Moment& now)
             .turn = off * (i % 2 ? 6 : -6) - .16 * depth,
             .stir = age * 5 + i * .37});
     }
-    actor.burst({0, -2}, 2.4, off);
+    actor.burst({1.2, -2}, 2.4, off);
 }
 
 /// A row hops along its way, the first one at (0, 0); then they run into each other.
@@ -235,7 +235,7 @@ std::vector<Life> lives()
         {"popsUp", popsUp, {.size = 26, .box = {-1.2, -3, 2.4, 3}, .strikes = {.18, .76}, .behind = true, .alpha = .92}},
         {"fliesBy", fliesBy, {.size = 24, .box = {-2, -2.6, 4.6, 2.6}, .strikes = {.4, .66}}},
         {"circles", circles,
-            {.size = 14, .box = {-3.6, -3.8, 7.6, 3.8}, .strikes = {.2, .86}, .frames = 36, .late = true, .apart = 0}, 5},
+            {.size = 14, .box = {-2.8, -3.8, 8, 3.8}, .strikes = {.2, .86}, .frames = 36, .late = true, .apart = 0}, 5},
         {"marches", marches,
             {.size = 18,
                 .box = {-1, -2.5, 2.2, 2.5},

@@ -372,6 +372,7 @@ std::vector<Scene> seafarers()
                 .course = Staging::Lasts,
                 .way = 3,
                 .behind = true,
+                .alpha = .85,
                 .flies = true}},
         {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .flies = true}},
         {"tentacle", tentacle, {.size = 36, .box = {-.5, -1.5, 2.7, 1.5}, .strikes = {.48, .8}}, {-.6, 0}},
