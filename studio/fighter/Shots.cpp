@@ -1,41 +1,12 @@
 #include "studio/fighter/Shots.h"
-#include "studio/drawings/Catalogue.h"
 #include "studio/drawings/Reel.h"
 #include "studio/drawings/Schedule.h"
-#include <numbers>
+#include "studio/drawings/Showing.h"
 
 using namespace drawings;
 using Frames = Schedule::Frames;
 
 namespace {
-/// A drawing as one fighter shows it.
-struct Shown {
-    Shown(MovieBuilder& movie, const Fighter& fighter, const Drawing& drawing, double size)
-        : easel(movie, drawing.colour.value_or(fighter.colour)), size(size),
-          seed(fighter.id.empty() ? 0 : fighter.id.back() - '0'), power(named(Catalogue::get().powers, drawing.name)),
-          scene(named(Catalogue::get().scenes, drawing.name)), thing(named(Catalogue::get().things, drawing.name)),
-          life(Catalogue::get().lifeOf(drawing.name, drawing.life))
-    {
-    }
-
-    /// Of a scene or a thing.
-    Sprites at(const Life::Moment& now) const
-    {
-        if (scene) return {scene->at(easel, size, now.age, seed)};
-        Actor actor(easel, *thing, size);
-        life->show(actor, now);
-        return actor.shown;
-    }
-
-    const Easel easel;
-    const double size;
-    const int seed;
-    const Power* const power;
-    const Scene* const scene;
-    const Thing* const thing;
-    const Life* const life;
-};
-
 /// From the label before the frames to the one behind them.
 Frames sequenceRound(const ClipBuilder& clip, Frames frames)
 {
@@ -63,7 +34,6 @@ std::vector<Frames> roundsOf(const Staging& staging, Frames hits)
         rounds.push_back({hits.first + hits.count() * i / count, hits.first + hits.count() * (i + 1) / count - 1});
     return rounds;
 }
-
 }
 
 std::string Shots::flying(const std::string& theme) { return Theme::named(theme).flying; }
@@ -90,77 +60,61 @@ void Shots::finish()
     for (const auto& [clip, raised] : std::exchange(raised_, {})) show(*clip, raised);
 }
 
+Showing Shots::showing(const Drawing& drawing, double size) const
+{
+    return {Easel(movie_, drawing.colour.value_or(fighter_.colour)), fighter_, look_, drawing.name, drawing.life, size};
+}
+
 void Shots::show(ClipBuilder& clip, const Raised& raised)
 {
     const Drawing& drawing = raised.drawing;
     const Staging staging = drawing.staging();
-    const Shown shown(movie_, fighter_, drawing, drawing.radius(raised.power));
+    const double size = drawing.radius(raised.power);
+    const Showing shown = showing(drawing, size);
     const Frames given{raised.first, raised.last}, hits = raised.hits ? given : strikeWithin(staging, given);
     const Frames room = raised.hits ? sequenceRound(clip, given) : given;
     const int travelled = drawing.path || !raised.hits ? hits.count() : std::max(hits.count(), int(staging.strikingFrames()));
     const double way = drawing.way(raised.power, travelled);
-    const bool single = shown.power || way != 0 || staging.course != Staging::Once || !raised.hits;
-    const int copies = shown.life && shown.life->count > 0 ? 1 : drawing.count();
+    const bool single = way != 0 || staging.course != Staging::Once || !raised.hits;
+    const int copies = shown.counts() ? 1 : drawing.count();
 
     Reel reel;
     for (int copy = 0; copy < copies; ++copy) {
         const auto add = [&](int frame, const Sprites& sprites, double alpha) {
             const double along = std::clamp((frame + .5 - hits.first) / travelled, 0.0, 1.0);
-            const double x = raised.place.x + drawing.ahead + copy * staging.apart * shown.size + way * along;
-            reel.add(frame, sprites, {.x = x, .y = raised.place.y - drawing.higher, .scaleX = shown.size, .alpha = alpha});
+            const double x = raised.place.x + drawing.ahead + copy * staging.apart * size + way * along;
+            reel.add(frame, sprites, {.x = x, .y = raised.place.y - drawing.higher, .scaleX = size, .alpha = alpha});
         };
         const Frames own{hits.first + copy * std::min(3 * copies, hits.count() / 2) / copies, hits.last}; // one after the other
-        if (shown.power) {
-            for (int frame = own.first; frame <= own.last; ++frame)
-                add(frame, {shown.power->on(shown.easel, frame - own.first, own.count(), Theme::named(fighter_.theme), look_)},
-                    1);
+        if (shown.power()) {
+            for (int frame = own.first; frame <= own.last; ++frame) add(frame, shown.on(frame - own.first, own.count()), 1);
             continue;
         }
         for (const Frames round : single ? std::vector{own} : roundsOf(staging, own)) {
             const Schedule schedule(staging, round, room, drawing.path.value_or(0) != 0);
             for (int frame = schedule.seen().first; frame <= schedule.seen().last; ++frame)
-                add(frame, shown.at({schedule.ageOn(frame), drawing.count(), way / shown.size}),
+                add(frame, shown.at({schedule.ageOn(frame), drawing.count(), way / size}),
                     staging.alpha * schedule.alphaOn(frame));
         }
     }
     reel.putOn(clip, staging.behind);
 }
 
-/// A bullet round its own middle; `round` goes from 0 to 1 and starts over.
-static Sprites inFlight(const Shown& shown, double round)
-{
-    if (shown.thing) {
-        Actor actor(shown.easel, *shown.thing, shown.size);
-        actor.trail({}, {-3 - .4 * std::sin(round * 6 * std::numbers::pi), 0}, .8);
-        actor.show({.y = 1, .turn = actor.bearing(0, round * 2 * std::numbers::pi), .stir = round * 2});
-        return actor.shown;
-    }
-    const Staging& staging = shown.scene->staging;
-    const double along = staging.course == Staging::Loops ? round : .15 + .35 * (1 - std::abs(1 - 2 * round));
-    Sprite sprite =
-        shown.scene->at(shown.easel, shown.size, std::lerp(staging.strikes.from, staging.strikes.to, along), shown.seed);
-    sprite.place = {.y = -staging.box.y - staging.box.height / 2};
-    return {sprite};
-}
-
 Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last)
 {
-    const Shown shown(movie_, fighter_, drawing, drawing.bulletRadius(power));
-    const Rect one = shown.power ? shown.power->box : Rect{-1, -1, 2, 2};
+    const double size = drawing.bulletRadius(power);
+    const Showing shown = showing(drawing, size);
+    const Rect one = shown.power() ? shown.power()->box : Rect{-1, -1, 2, 2};
     Reel reel;
     Rect box;
     for (int copy = std::max(1, drawing.number) - 1; copy >= 0; --copy) { // a wedge behind the first one
         const int rank = (copy + 1) / 2;
-        const Point at{drawing.ahead - 1.3 * rank * shown.size, (copy % 2 ? -.9 : .9) * rank * shown.size - drawing.higher};
+        const Point at{drawing.ahead - 1.3 * rank * size, (copy % 2 ? -.9 : .9) * rank * size - drawing.higher};
         const Point turned = Matrix::place(0, 0, 1, 1, angle) * at;
-        for (int frame = 0; frame < last; ++frame) {
-            const int own = (frame + copy * 5) % last;
-            reel.add(frame + 1,
-                shown.power ? Sprites{shown.power->on(shown.easel, own, last, Theme::named(fighter_.theme), look_)}
-                            : inFlight(shown, double(own) / last),
-                {.x = turned.x, .y = turned.y, .scaleX = shown.size, .rotation = angle});
-        }
-        box = box.united(Matrix::place(at.x, at.y, shown.size, shown.size, 0) * one);
+        for (int frame = 0; frame < last; ++frame)
+            reel.add(frame + 1, shown.inFlight((frame + copy * 5) % last, last),
+                {.x = turned.x, .y = turned.y, .scaleX = size, .rotation = angle});
+        box = box.united(Matrix::place(at.x, at.y, size, size, 0) * one);
     }
     reel.putOn(clip, false);
     return box;

@@ -3,6 +3,10 @@
 #include "studio/fighter/Drawing.h"
 #include "studio/movie/MovieBuilder.h"
 
+namespace drawings {
+class Showing;
+}
+
 /// Puts the drawings of one form on its clips: what it raises, and what it sends off.
 class Shots {
 public:
@@ -30,6 +34,7 @@ public:
     void burst(ClipBuilder& clip, const Drawing& drawing, double power, int first, int last);
 
 private:
+    drawings::Showing showing(const Drawing& drawing, double size) const;
     void show(ClipBuilder& clip, const Raised& raised);
 
     MovieBuilder& movie_;

@@ -1,13 +1,15 @@
 #include "platform/display/Clip.h"
 #include "studio/fighter/Shots.h"
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 /// A drawing that hits in a sequence from frame 21 to frame 100, with others before and behind it.
 struct Raised {
-    Raised(const std::string& word, int first, int last, bool hits = true)
+    Raised(const std::string& word, int first, int last, bool hits = true, const std::string& theme = "dust")
     {
-        const Fighter& fighter = Cast::of(PROJECT_FOLDER).fighter("M002");
+        Fighter fighter = Cast::of(PROJECT_FOLDER).fighter("M002");
+        fighter.theme = theme;
         Shots shots(builder, fighter.forms[0], fighter);
         areas = shots.raise(clip, {Drawing::read(word), 200, {40, 0}, first, last, hits});
         clip.label("super", 21).label("next", 101);
@@ -63,6 +65,17 @@ TEST(Drawings, TakeTheirBoxAlong)
     EXPECT_EQ(rolling.areas.front().rect.x, 30);
     EXPECT_EQ(rolling.areas.back().rect.right(), 350);
     for (size_t i = 1; i < 5; ++i) EXPECT_TRUE(rolling.areas[i].rect.intersects(rolling.areas[i - 1].rect)) << i;
+}
+
+TEST(Drawings, DifferByEveryThemeOfTheRoster)
+{
+    std::set<std::string> themes;
+    for (const Fighter& fighter : Cast::of(PROJECT_FOLDER).fighters()) themes.insert(fighter.theme);
+    for (const char* word : {"beam", "blast", "ball", "pillar", "slash", "burst"}) {
+        std::set<std::vector<std::byte>> movies;
+        for (const std::string& theme : themes) movies.insert(Raised(word, 50, 51, true, theme).builder.finish());
+        EXPECT_EQ(movies.size(), themes.size()) << word;
+    }
 }
 
 TEST(Drawings, AreAllSeenWhereTheyHit)

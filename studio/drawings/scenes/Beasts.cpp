@@ -310,7 +310,7 @@ std::vector<Scene> beasts()
             {0, -1}},
         {"serpent", serpent,
             {.size = 40,
-                .box = {-.6, -.8, 2.2, 1.6},
+                .box = {-.6, -.8, 2.6, 1.6},
                 .strikes = {.52, .76},
                 .place = Staging::Hand,
                 .behind = true,

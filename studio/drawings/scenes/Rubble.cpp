@@ -2,42 +2,20 @@
 
 namespace drawings {
 
-void breaking(cairo_t* c, double apart, const std::function<void()>& draw)
+Ground::Ground(cairo_t* c, double size) : c_(c)
 {
-    if (apart <= 0) return draw();
-    constexpr int across = 5;
-    const auto corner = [](int column, int row) -> Knot {
-        const int i = column + row * (across + 1);
-        const double x = column - across / 2.0 + .9 * scatter(i, 5) - .45, y = row - across / 2.0 + .9 * scatter(i, 6) - .45;
-        return {x * 72 - y * 34, y * 72 + x * 34, true};
-    };
-    for (int i = 0; i < across * across; ++i) {
-        const int column = i % across, row = i / across;
-        const Outline shard{corner(column, row), corner(column + 1, row), corner(column + 1, row + 1), corner(column, row + 1)};
-        const Knot middle = between(between(shard[0], shard[2], .5), between(shard[1], shard[3], .5), .5);
-        const double own = std::pow(apart, .7 + .6 * scatter(i, 2)), size = std::max(.01, 1 - own * own);
-        cairo_save(c);
-        cairo_translate(
-            c, middle.x * (1 + 1.1 * own) + (scatter(i, 7) - .5) * 90 * own, middle.y * (1 + .8 * own) + 90 * own * own);
-        cairo_rotate(c, (scatter(i, 4) - .5) * 3 * own);
-        cairo_scale(c, size, size);
-        cairo_translate(c, -middle.x, -middle.y);
-        path(c, shard);
-        cairo_clip(c);
-        cairo_push_group(c);
-        draw();
-        cairo_set_operator(c, CAIRO_OPERATOR_ATOP); // ink along the cracks
-        cairo_set_source_rgb(c, ink.red, ink.green, ink.blue);
-        cairo_set_line_width(c, 8);
-        path(c, shard);
-        cairo_stroke(c);
-        cairo_pop_group_to_source(c);
-        cairo_paint(c);
-        cairo_restore(c);
-    }
+    cairo_save(c);
+    clipGround(c, 0, size);
 }
 
-Outline shard(const std::vector<Point>& sites, const Point& own)
+void clipGround(cairo_t* c, double y, double size)
+{
+    cairo_rectangle(c, -20 * size, -20 * size, 40 * size, 20 * size + y);
+    cairo_clip(c);
+}
+
+/// The part of the plane that is nearer to one site than to all others.
+static Outline shard(const std::vector<Point>& sites, const Point& own)
 {
     Outline cell{{-9, -9, true}, {9, -9, true}, {9, 9, true}, {-9, 9, true}};
     for (const Point& other : sites) {
@@ -100,6 +78,15 @@ void shatter(cairo_t* c, const Break& how, double apart, int seed, const std::fu
         cairo_paint(c);
         cairo_restore(c);
     }
+}
+
+void breaking(cairo_t* c, double apart, const std::function<void()>& draw)
+{
+    const Local radii(c, {.size = 100});
+    shatter(c, {.area = {-1.3, -1.2, 2.6, 2.4}, .floor = 1.2}, apart, 0, [&] {
+        const Local hundredths(c, {.size = .01});
+        draw();
+    });
 }
 
 void groundShadow(cairo_t* c, double size, double height, double alpha)

@@ -362,7 +362,7 @@ void jellyfish(cairo_t* c, double size, Colour colour, double age, int seed)
 std::vector<Scene> seafarers()
 {
     return {
-        {"fish", fish, {.size = 38, .box = {-1.2, -1.8, 2.6, 1.8}, .strikes = {.15, .8}, .flies = true}},
+        {"fish", fish, {.size = 38, .box = {-1.2, -1.8, 2.6, 1.8}, .strikes = {.15, .8}}},
         {"anchor", anchor, {.size = 34, .box = {-1, -2, 2, 2}, .strikes = {.24, .75}}},
         {"ship", ship,
             {.size = 44,

@@ -2,12 +2,6 @@
 
 namespace drawings {
 
-void clipGround(cairo_t* c, double y)
-{
-    cairo_rectangle(c, -20, -20, 40, 20 + y);
-    cairo_clip(c);
-}
-
 void rim(cairo_t* c, const Outline& points, Colour colour, double width)
 {
     path(c, points);

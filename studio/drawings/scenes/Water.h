@@ -1,11 +1,9 @@
 #pragma once
-#include "studio/drawings/Sketch.h"
+#include "studio/drawings/scenes/Rubble.h"
 
 /// Water and foam, for all that comes out of the sea. Lengths are radii.
 namespace drawings {
 
-/// Hides what is still under the ground.
-void clipGround(cairo_t* c, double y = 0);
 /// A deep rim of even width, which the fill then covers on its inner side.
 void rim(cairo_t* c, const Outline& points, Colour colour, double width = .045);
 void water(cairo_t* c, const Outline& points, Colour colour);

@@ -222,7 +222,7 @@ std::vector<Scene> weather()
     return {
         {"whirlwind", whirlwind,
             {.size = 34,
-                .box = {-.9, -2.8, 1.8, 2.8},
+                .box = {-.9, -3.2, 1.8, 3.2},
                 .strikes = {.14, .8},
                 .course = Staging::Loops,
                 .alpha = .8,

@@ -53,7 +53,6 @@ void bubble(Pen& pen, Colour colour, double stir)
 {
     const Local whole(pen.c, {.squash = .04 * swing(stir)});
     const Outline skin = oval(0, -1, .96, .96);
-    if (pen.silhouette) return pen.shape(skin, colour, thick);
     fill(pen.c, skin, hot(colour, .5), .26);
     const double turn = .25 * swing(stir + .25);
     for (const auto& [radius, from, tint] :

@@ -163,9 +163,8 @@ void planet(Pen& pen, Colour colour, double stir)
         pen.flat({{-1, y, true}, {0, y + .1}, {1, y, true}, {1, y + high, true}, {0, y + high + .12}, {-1, y + high, true}},
             tone(colour, shade));
     pen.flat(oval(.3 - .1 * swing(stir), -.22, .18, .1), tone(red, .2), thin);
-    if (!pen.silhouette)
-        fill(pen.c, {{-.2, -1, true}, {-.5, -.3}, {-.1, .5}, {.9, .6, true}, {.4, 1.2, true}, {-1.2, 1, true}, {-1, -1, true}},
-            ink, .36);
+    fill(pen.c, {{-.2, -1, true}, {-.5, -.3}, {-.1, .5}, {.9, .6, true}, {.4, 1.2, true}, {-1.2, 1, true}, {-1, -1, true}}, ink,
+        .36);
     pen.end();
     pen.clip({{-2, 0, true}, {2, 0, true}, {2, 1, true}, {-2, 1, true}});
     ring();
