@@ -61,6 +61,7 @@ ClipBuilder& FormMaker::make()
             if (what == Named::Grip) placeGrip(call, name);
         }
     shop_.shots.finish();
+    placeChildren();
     sweep();
     placeRanges();
     return clip_;
@@ -99,6 +100,15 @@ void FormMaker::placeBody()
             first = frame + 1;
         }
     stand(clip_.frames);
+}
+
+void FormMaker::placeChildren()
+{
+    for (const Storyboard::Child& child : form_.children) {
+        ClipBuilder& loop = shop_.movie.clip(shop_.figure + "." + child.name, 12);
+        shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames);
+        clip_.clip(loop.name, child.name, child.first, child.last);
+    }
 }
 
 int FormMaker::endOfSequence(int frame) const

@@ -13,6 +13,7 @@ private:
     void placeSequences();
     void placeUsualSequences();
     void placeBody();
+    void placeChildren();
     void placeBullet(const ScriptCall& call, const std::string& child);
     std::string makeBullet(const ScriptCall& call, const std::string& child);
     std::string makeAttacker(const ScriptCall& call, const std::string& child);

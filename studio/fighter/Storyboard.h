@@ -78,12 +78,19 @@ struct Storyboard {
         std::string child;
         Drawing drawing;
     };
+    /// A drawing that goes with the fighter under a name, by which his behaviour shows and hides it.
+    struct Child {
+        std::string name;
+        int first = 1, last = 0;        ///< last 0: to the end of the form
+        Drawing drawing;
+    };
     struct Form {
         std::string model;              ///< "M005/2" for one that takes another over
         std::vector<CueRow> hits, stats, sounds;        ///< each row as the cue that defines it
         std::vector<Face> faces;
         Timeline clip;
         std::vector<Shot> shots;        ///< bullets that don't look as usual
+        std::vector<Child> children;
         std::vector<Timeline> clips;
     };
     std::string fighter, look, voice;

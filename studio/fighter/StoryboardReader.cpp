@@ -80,6 +80,7 @@ private:
         else if (key == "hits") form().hits.clear(), columns_.assign(rest.begin(), rest.end()), table_ = Table::Hits;
         else if (key == "faces") form().faces.clear(), readFaces(rest), table_ = Table::Faces;
         else if (key == "shot") need(2, "shot CHILD DRAWING"), form().shots.push_back({at_, unquoted(rest[0]), readDrawing(rest[1])});
+        else if (key == "child") readChild(rest);
         else if (key == "clip") readClip(rest);
         else if (rest.empty()) timeline().headings.push_back({at_, unquoted(key)});
         else readEntry(unquoted(key), rest);
@@ -134,6 +135,13 @@ private:
         return std::ranges::any_of(form.cues, [&](const auto& frame) {
             return std::ranges::any_of(frame.second, [&](const CueRow& row) { return std::ranges::count(wordsOf(row.text), child); });
         });
+    }
+
+    void readChild(Words words)                         // child air 1132-1176 ring:20^25
+    {
+        const auto range = words.size() == 3 ? rangeOf(words[1]) : Range{1, 0};
+        if (words.size() < 2 || words.size() > 3 || !range) at_.fail("write: child NAME DRAWING, or child NAME FIRST-LAST DRAWING");
+        form().children.push_back({unquoted(words[0]), range->first, range->last, readDrawing(words.back())});
     }
 
     void readClip(Words words)                          // clip fensheng@495
