@@ -139,31 +139,35 @@ void MapMaker::write(const std::string& path) const
     ClipBuilder& root = movie.clip("root");
     ClipBuilder& ground = movie.clip("ground");
     ChildBuilder& sky = root.container("bg").at({.scaleX = 1.03, .scaleY = 1.03}); // larger than the screen, which may shake
-    ChildBuilder& far = root.container("map_bg").at(width / 2, bottom);
     root.clip("ground", "map");
-    ChildBuilder& near = root.container("front_fix");
-    ChildBuilder& front = root.container("front");
 
     int number = 0;
     const auto fill = [&](Layer layer, auto& holder, double x, double y, bool clips) {
         for (const Item& item : layers_[layer]) {
             const bool wrapped = clips || item.way.size() > 1;
-            ChildBuilder& child = wrapped                    ? holder.clip(symbol(movie, item, number++))
+            const bool roams = !found(item.thing).script.empty();           // its script counts from the place where it is put
+            ChildBuilder& child = wrapped                     ? holder.clip(symbol(movie, item, number++))
+                                  : roams                     ? holder.container("")
                                   : movie.hasClip(item.thing) ? holder.clip(item.thing)
                                                               : holder.picture(item.thing);
+            if (roams) child.clip(item.thing, item.thing);
             Place place = wrapped ? Place{} : item.way[0];
             place.x += x, place.y += y;
             child.at(place);
             if (!wrapped) child.blend(item.blend);
         }
     };
+    const auto has = [&](Layer layer) { return !layers_[layer].empty(); };
     for (const Item& item : layers_[Ground]) checkWidth(item);
     fill(Sky, sky, 0, 0, false);
-    fill(Far, far, (brink - width) / 2, -bottom, false);
+    if (has(Far)) fill(Far, root.container("map_bg").at(width / 2, bottom), (brink - width) / 2, -bottom, false);
     fill(Ground, ground, 0, 0, false);
-    fill(Near, near, 0, 0, true);
-    if (!layers_[Air].empty()) fill(Air, near.container(), 0, 0, false);
-    fill(Front, front, 0, 0, true);
+    if (has(Near) || has(Air)) {
+        ChildBuilder& near = root.container("front_fix");
+        fill(Near, near, 0, 0, true);
+        if (has(Air)) fill(Air, near.container(), 0, 0, false);
+    }
+    if (has(Front)) fill(Front, root.container("front"), 0, 0, true);
 
     const auto marker = [&](const char* name, double x, double y) { root.container(name).at(x, y); };
     marker("line_left", brink, 0);

@@ -10,6 +10,7 @@ void lake(MapMaker&);
 void frost(MapMaker&);
 void roots(MapMaker&);
 void rooftop(MapMaker&);
+void belfry(MapMaker&);
 
 const std::vector<Map>& maps()
 {
@@ -23,6 +24,7 @@ const std::vector<Map>& maps()
         {"frost", "冰灯关", "fight_winter", 1200, frost},
         {"roots", "根须书院", "fight_shadow", 1200, roots},
         {"rooftop", "天轨屋顶", "fight_road", 1200, rooftop},
+        {"belfry", "巨钟阁楼", "fight_temple", 1000, belfry},
     };
     return all;
 }

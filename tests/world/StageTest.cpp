@@ -3,6 +3,7 @@
 #include "data/MapModel.h"
 #include "harness/Fight.h"
 #include <gtest/gtest.h>
+#include <set>
 
 TEST(Stages, CarryAFight)
 {
@@ -30,7 +31,7 @@ TEST(Stages, HoldFightersOnTheirPlatforms)
     const struct {
         const char* map;
         double x, y;
-    } platforms[] = {{"foundry", 385, 458}, {"roots", 305, 460}};
+    } platforms[] = {{"foundry", 385, 458}, {"roots", 305, 460}, {"belfry", 230, 460}};
     Fight fight;
     for (const auto& [map, x, y] : platforms) {
         SCOPED_TRACE(map);
@@ -43,6 +44,28 @@ TEST(Stages, HoldFightersOnTheirPlatforms)
         fight.frames(60);
         EXPECT_EQ(fight.p1()->y, fight.match.gameState->getMap()->playerBottom) << "there is no platform here";
     }
+}
+
+TEST(Stages, LetTheFishOfTheLakeLeapNowAndThenAndAlwaysElsewhere)
+{
+    Fight fight;
+    fight.start(GameMode::TRAINING, "lake");
+    const Container& far = *fight.match.gameState->getMap()->moveBgLayer;
+    const Clip* fish = nullptr;
+    for (int i = 0; i < far.count() && !fish; ++i)
+        if (const auto* const holder = dynamic_cast<Container*>(far.at(i))) fish = holder->child<Clip>("fish");
+    ASSERT_TRUE(fish);
+    std::set<double> places;
+    int leaping = 0;
+    constexpr int frames = 12000;
+    for (int i = 0; i < frames; ++i) {
+        fight.frames(1);
+        if (fish->currentLabel() == "ks") ++leaping, places.insert(fish->x);
+    }
+    EXPECT_NEAR(double(leaping) / frames, 1. / 6, .08) << "a leap is as long as a wait, and follows one in five";
+    EXPECT_GT(places.size(), 10u);
+    EXPECT_GE(*places.begin(), 0);
+    EXPECT_LT(*places.rbegin(), 588);
 }
 
 TEST(Effects, ShowAndEnd)

@@ -73,7 +73,7 @@ void lake(MapMaker& map)
     MapMaker::Thing& fish = map.film("fish", {-18, -48, 84, 56}, 30, 2, leap, 1.2);
     fish.script = "M220";
     fish.labels = {{"ks", 2}, {"js", 31}};
-    map.put(MapMaker::Far, "fish", {.x = 500, .y = shore + 40});
+    map.put(MapMaker::Far, "fish", {.x = width / 2 - 320, .y = shore + 40});
 
     // reeds that bend together in the wind
     for (int kind = 0; kind < 4; ++kind)
