@@ -68,3 +68,15 @@ void makeFighterMovie(const std::string& root, const Storyboard& board, MovieBui
     }
     for (int frame = 1; frame <= stage.frames; ++frame) stage.stop(frame);
 }
+
+void makeAssistMovie(const std::string& root, const Storyboard& board, MovieBuilder& movie)
+{
+    checkScripts(root, board);
+    const Fighter& who = Cast::of(root).fighter(board.look);
+    const Look& look = who.forms.front();
+    addFigure(movie, "assist", look);
+    const FormScripts scripts(board, 0);
+    Workshop shop{movie, Moves::of(root), board, 0, who, look, scripts, "assist", {movie, look, who}};
+    ClipBuilder& clip = FormMaker(shop, Template()).makeAssist();
+    for (const CueRow& row : board.forms.front().hits) clip.cues.push_back({0, row.text});
+}

@@ -42,7 +42,8 @@ static std::vector<double> speedsOf(const FormScripts& scripts, int frames)
 
 FormMaker::FormMaker(Workshop& shop, const Template& usual)
     : shop_(shop), usual_(usual), form_(shop.board.forms[shop.form]),
-      clip_(shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop) + framesBehind(usual, form_))),
+      clip_(shop.board.isAssist() ? shop.movie.clip("root", scriptedFrames(shop) + 2)         // it leaves before the last two
+                                  : shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop) + framesBehind(usual, form_))),
       timeline_(shop, form_.clip, shop.scripts, clip_), scripted_(scriptedFrames(shop)), speeds_(speedsOf(shop.scripts, scripted_))
 {
 }
@@ -53,6 +54,28 @@ ClipBuilder& FormMaker::make()
     placeSequences();
     placeUsualSequences();
     placeBody();
+    placeNamed();
+    shop_.shots.finish();
+    placeChildren();
+    sweep();
+    placeRanges();
+    return clip_;
+}
+
+ClipBuilder& FormMaker::makeAssist()
+{
+    clip_.figure(shop_.figure);
+    placeSequences();
+    placeNamed();
+    for (const Timeline& kept : form_.clips)
+        if (!shop_.scripts.mentions(kept.name)) clip_.clip(makeAttacker({}, kept.name), kept.name);
+    shop_.shots.finish();
+    return clip_;
+}
+
+/// The children and areas that the cues name.
+void FormMaker::placeNamed()
+{
     for (const ScriptCall& call : shop_.scripts.calls)
         for (const auto& [what, name] : call.mentions) {
             if (what == Named::Bullet) placeBullet(call, name);
@@ -60,11 +83,6 @@ ClipBuilder& FormMaker::make()
             if (what == Named::Checker) placeChecker(call, name);
             if (what == Named::Grip) placeGrip(call, name);
         }
-    shop_.shots.finish();
-    placeChildren();
-    sweep();
-    placeRanges();
-    return clip_;
 }
 
 void FormMaker::placeSequences()

@@ -8,12 +8,15 @@ public:
     FormMaker(Workshop& workshop, const Template& usual);
 
     ClipBuilder& make();
+    /// Instead, for an assist: no body, nothing that the engine shows, and the clips that it doesn't send off stay with it.
+    ClipBuilder& makeAssist();
 
 private:
     void placeSequences();
     void placeUsualSequences();
     void placeBody();
     void placeChildren();
+    void placeNamed();
     void placeBullet(const ScriptCall& call, const std::string& child);
     std::string makeBullet(const ScriptCall& call, const std::string& child);
     std::string makeAttacker(const ScriptCall& call, const std::string& child);

@@ -5,11 +5,11 @@
 #include <filesystem>
 #include <fstream>
 
-/// The names of the files of movies/ with that ending, in order.
-static std::vector<std::string> moviesWith(const std::string& root, const char* ending)
+/// The names of the files with that ending, in order.
+static std::vector<std::string> moviesWith(const std::string& root, const char* ending, const char* folder = "/movies")
 {
     std::vector<std::string> names;
-    for (const auto& file : std::filesystem::directory_iterator(root + "/movies"))
+    for (const auto& file : std::filesystem::directory_iterator(root + folder))
         if (file.path().extension() == ending) names.push_back(file.path().stem());
     std::sort(names.begin(), names.end());
     return names;
@@ -28,23 +28,31 @@ static Product check(const std::string& root)
     return product;
 }
 
+static Product movieOf(const std::string& root, const std::string& name, const std::string& output)
+{
+    std::vector<std::string> sources{"content/figures", "content/roster.json", "content/fighter.template", "studio/draw",
+        "studio/drawings", "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs"};
+    for (const std::filesystem::path file : Storyboard::filesOf(root, name)) {
+        sources.push_back(file);
+        const auto behaviour = std::filesystem::path(file).replace_extension(".cpp");
+        if (std::filesystem::exists(root / behaviour)) sources.push_back(behaviour);
+    }
+    return {output, sources, [=](const std::string& path) {
+        const Storyboard board(root, name);
+        MovieBuilder movie;
+        (board.isAssist() ? makeAssistMovie : makeFighterMovie)(root, board, movie);
+        movie.write(path);
+    }};
+}
+
 std::vector<Product> fighterProducts(const std::string& root)
 {
     std::vector<Product> products{check(root)};
     for (const std::string& fighter : fighterMovies(root)) {
-        std::vector<std::string> sources{"content/figures", "content/roster.json", "content/fighter.template", "studio/draw",
-            "studio/drawings", "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs"};
-        for (const std::filesystem::path file : Storyboard::filesOf(root, fighter)) {
-            sources.push_back(file);
-            const auto behaviour = std::filesystem::path(file).replace_extension(".cpp");
-            if (std::filesystem::exists(root / behaviour)) sources.push_back(behaviour);
-        }
-        products.push_back({"fighter/" + fighter + ".mov", sources, [=](const std::string& path) {
-            MovieBuilder movie;
-            makeFighterMovie(root, Storyboard(root, fighter), movie);
-            movie.write(path);
-        }});
+        products.push_back(movieOf(root, fighter, "fighter/" + fighter + ".mov"));
         for (Product& face : faceProducts(root, fighter)) products.push_back(std::move(face));
     }
+    for (const std::string& assist : moviesWith(root, ".fighter", "/movies/assists"))
+        products.push_back(movieOf(root, "assists/" + assist, "assist/" + assist + ".mov"));
     return products;
 }

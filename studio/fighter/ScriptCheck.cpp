@@ -73,7 +73,7 @@ private:
 
 void checkScripts(const std::string& root, const Storyboard& board)
 {
-    const Template usual(root);
+    const Template usual = board.isAssist() ? Template() : Template(root);
     Names mistakes;
     for (size_t form = 0; form < board.forms.size(); ++form) FormCheck(board, form, usual, mistakes);
     std::string text;

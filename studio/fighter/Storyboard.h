@@ -96,6 +96,9 @@ struct Storyboard {
     std::string fighter, look, voice;
     std::vector<Form> forms;
 
+    /// It comes to a fighter's help for one attack: its only form is the root of its movie.
+    bool isAssist() const { return forms.front().clip.script == "assist"; }
+
     /// The clip that a frame of a form sends off under that name: its own, or that of a form before it. Null for none.
     const Timeline* sent(size_t form, const std::string& child, int frame) const;
 

@@ -75,6 +75,7 @@ private:
         if (key == "look") need(1, "look M009"), board_.look = rest[0];
         else if (key == "voice") need(1, "voice NAME"), board_.voice = rest[0];
         else if (key == "form") readForm(rest);
+        else if (key == "assist") readForm(rest), form().clip.script = key;
         else if (key == "stats") form().stats = {{at_, joined(words)}};
         else if (key == "sounds") form().sounds.assign(joined(rest) != "-", {at_, joined(words)});
         else if (key == "hits") form().hits.clear(), columns_.assign(rest.begin(), rest.end()), table_ = Table::Hits;

@@ -9,6 +9,7 @@ struct Template {
         int frames;                     ///< 0: each form places it, since its scripts end it
         std::string move;
     };
+    Template() = default;               ///< of one who needs nothing
     explicit Template(const std::string& root);
 
     std::vector<Sequence> sequences;

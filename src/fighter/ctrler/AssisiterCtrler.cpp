@@ -33,18 +33,18 @@ bool AssisiterCtrler::justHit(std::string_view hitId, std::string_view playFrame
     return hit;
 }
 
-void AssisiterCtrler::fire(const std::string& mcName, const BulletParams& params)
+void AssisiterCtrler::fire(BulletChild mcName, const BulletParams& params)
 {
     Clip* const child = assister_->mc()->child<Clip>(mcName);
-    if (!child) return assister_->setAnimateFrameOut([this, mcName, params] { fire(mcName, params); }, 1);
+    if (!child) return assister_->setAnimateFrameOut([=, this, name = std::string(mcName)] { fire(name, params); }, 1);
     const FireBullet bullet{child, hitModel.getHitVO(mcName), params};
     FighterEventDispatcher::dispatchEvent(assister_, FighterEvent::FIRE_BULLET, bullet);
 }
 
-void AssisiterCtrler::addAttacker(const std::string& mcName, const AttackerParams& params)
+void AssisiterCtrler::addAttacker(AttackerChild mcName, const AttackerParams& params)
 {
     Clip* const child = assister_->mc()->child<Clip>(mcName);
-    if (!child) return assister_->setAnimateFrameOut([this, mcName, params] { addAttacker(mcName, params); }, 1);
+    if (!child) return assister_->setAnimateFrameOut([=, this, name = std::string(mcName)] { addAttacker(name, params); }, 1);
     const AddAttacker attacker{child, hitModel.getHitVOByDisplayName(mcName), params};
     FighterEventDispatcher::dispatchEvent(assister_, FighterEvent::ADD_ATTACKER, attacker);
 }

@@ -28,8 +28,8 @@ public:
     /// The owner's target was just hit by that blow; then plays the label, if there is one.
     bool justHit(std::string_view hitId, std::string_view playFrame = {}, bool includeDefense = false);
     /// The child of that name flies off as a bullet, or acts as an attacker. One that is not there yet is awaited.
-    void fire(const std::string& mcName, const BulletParams& params = {});
-    void addAttacker(const std::string& mcName, const AttackerParams& params = {});
+    void fire(BulletChild mcName, const BulletParams& params = {});
+    void addAttacker(AttackerChild mcName, const AttackerParams& params = {});
 
 private:
     Assister* assister_;

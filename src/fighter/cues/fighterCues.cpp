@@ -1,6 +1,7 @@
 // Every cue that a fighter's file may hold. What each does, and its usual values, stand in the header of its handle.
 #include "fighter/cues/Records.h"
 #include "fighter/cues/bindCue.h"
+#include "fighter/script/AssistScript.h"
 #include "fighter/script/AttackerScript.h"
 
 namespace {
@@ -8,6 +9,7 @@ using Action = FighterMcCtrler;
 using Effect = FighterEffectCtrl;
 using Self = FighterCtrler;
 using Attacker = FighterAttackerCtrler;
+using Assist = AssisiterCtrler;
 using Script = FighterScript;
 
 /// Jumps of the clip that the engine does not hear of.
@@ -35,6 +37,10 @@ template <> struct CueHandle<Self> {
 template <> struct CueHandle<Attacker> {
     static constexpr const char* prefix = "attacker.";
     static Attacker& of(MovieScript& script) { return static_cast<AttackerScript&>(script).attacker(); }
+};
+template <> struct CueHandle<Assist> {
+    static constexpr const char* prefix = "assist.";
+    static Assist& of(MovieScript& script) { return static_cast<AssistScript&>(script).assist(); }
 };
 template <> struct CueHandle<OwnClip> {
     static constexpr const char* prefix = "clip.";
@@ -95,6 +101,13 @@ const CueTable& AttackerScript::cues()
     return table;
 }
 
+const CueTable& AssistScript::cues()
+{
+    static const CueTable table({CUE(AssistScript, hit), CUE(Assist, fire), CUE(Assist, addAttacker)}, &FighterScript::cues());
+    return table;
+}
+
 static MovieClass<FighterRoot> root("fighter");
 static MovieClass<FormScript> form("form");
 static MovieClass<AttackerScript> attacker("attacker");
+static MovieClass<AssistScript> assist("assist");
