@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
 #include <span>
@@ -24,7 +25,7 @@ template <class... Numbers> Bytes bytesOf(Numbers... numbers)
     return bytes;
 }
 
-inline void appendBytes(Bytes& bytes, std::span<const std::byte> more) { bytes.insert(bytes.end(), more.begin(), more.end()); }
+inline void appendBytes(Bytes& bytes, std::span<const std::byte> more) { std::ranges::copy(more, std::back_inserter(bytes)); }
 inline void appendText(Bytes& bytes, const std::string& text) { appendBytes(bytes, std::as_bytes(std::span(text))); }
 
 /// Reads what anybody may have sent: beyond the end there is nothing, and the reader remembers that it was asked for.

@@ -2,6 +2,7 @@
 #include <asio/io_context.hpp>
 #include <asio/ip/tcp.hpp>
 #include <asio/ip/udp.hpp>
+#include <ifaddrs.h>
 #include <netinet/tcp.h>
 
 using asio::ip::tcp;
@@ -144,6 +145,21 @@ bool UdpPort::send(const std::string& ip, int port, std::span<const std::byte> d
     const udp::endpoint receiver(asio::ip::make_address(ip, failure), asio::ip::port_type(port));
     if (!failure) socket_->datagrams.send_to(asio::buffer(data.data(), data.size()), receiver, 0, failure);
     return !failure;
+}
+
+bool UdpPort::broadcast(int port, std::span<const std::byte> data)
+{
+    // One for each network: the address that means everybody leaves only towards a router, and a bare cable has none
+    ifaddrs* first = nullptr;
+    if (getifaddrs(&first) != 0) return false;
+    const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> owner(first, freeifaddrs);
+    const auto bits = [](const sockaddr* of) { return ntohl(reinterpret_cast<const sockaddr_in*>(of)->sin_addr.s_addr); };
+    bool sent = false;
+    for (const ifaddrs* network = first; network; network = network->ifa_next) {
+        if (!network->ifa_addr || !network->ifa_netmask || network->ifa_addr->sa_family != AF_INET) continue;
+        sent |= send(asio::ip::address_v4(bits(network->ifa_addr) | ~bits(network->ifa_netmask)).to_string(), port, data);
+    }
+    return sent;
 }
 
 std::optional<UdpPort::Datagram> UdpPort::receive(size_t longest)

@@ -49,7 +49,6 @@ private:
 
 class UdpPort {
 public:
-    static constexpr const char* EVERYBODY = "255.255.255.255";
     struct Datagram {
         std::string ip;
         int port;
@@ -63,6 +62,8 @@ public:
     int port() const;
     /// False when it did not even leave.
     bool send(const std::string& ip, int port, std::span<const std::byte> data);
+    /// To everybody in every network that this machine is in, and to itself.
+    bool broadcast(int port, std::span<const std::byte> data);
     /// The next one that has arrived, cut to that length.
     std::optional<Datagram> receive(size_t longest);
 

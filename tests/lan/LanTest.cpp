@@ -2,8 +2,8 @@
 #include "GameConfig.h"
 #include "ctrl/GameRender.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/FighterModel.h"
 #include "data/GameData.h"
-#include "data/GameMode.h"
 #include "fighter/FighterMain.h"
 #include "harness/lan/Noise.h"
 #include "harness/lan/TwoDevices.h"
@@ -181,6 +181,17 @@ TEST_F(Lan, WhoIsLeftBehindACurtainStaysAtTheTitle)
     EXPECT_TRUE(host.at<MenuState>());
     EXPECT_TRUE(guest.at<MenuState>());
     EXPECT_TRUE(guest.shows("DISCONNECT"));
+}
+
+TEST_F(Lan, AFightThatOneCannotLoadLeadsBothBack)
+{
+    startGame();
+    guest.ask([](Game&) { FighterModel::I().getAllFighters().begin()->second->fileUrl = "assets/gone.mov"; });
+    toLoading();
+    EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
+    EXPECT_TRUE(guest.shows("LOADING FAILED"));
+    press(guest, {'J'});
+    EXPECT_TRUE(guest.at<MenuState>());
 }
 
 TEST_F(Lan, TheLobbyTellsWhatGoesWrong)

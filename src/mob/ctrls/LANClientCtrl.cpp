@@ -55,8 +55,8 @@ void LANClientCtrl::cancelFindHost()
 void LANClientCtrl::search()
 {
     const Bytes question = SocketMsgFactory::createFindHostMsg();
-    if (LANGameCtrl::BROADCAST && udp_.sendBroadcast(LANGameCtrl::PORT_UDP_SERVER, question)) return;
-    udp_.send("127.0.0.1", LANGameCtrl::PORT_UDP_SERVER, question);     // without a network there is still this machine
+    if (LANGameCtrl::BROADCAST) udp_.sendBroadcast(LANGameCtrl::PORT_UDP_SERVER, question);
+    else udp_.send("127.0.0.1", LANGameCtrl::PORT_UDP_SERVER, question);
 }
 
 void LANClientCtrl::join(const HostVO& host, std::function<void(JoinResult)> back)

@@ -12,13 +12,15 @@ public:
     ExtensionValue call(const std::string& function, const std::vector<ExtensionValue>& arguments) override
     {
         const auto number = [&](size_t place) { return std::get<int>(arguments.at(place)); };
+        const auto data = [&](size_t place) { return std::get<Bytes>(arguments.at(place)); };
         bool done = false;
         guarded("UDP", [&] {
             if (function == "udpListen") done = listen(number(0));
             else if (function == "udpUnListen" || function == "udpDispose") unListen();
             else if (function == "setUdpReceiveBufferLength") length_ = size_t(std::max(number(0), 0));
-            else if (function == "udpSend") done = send(std::get<std::string>(arguments.at(0)), number(1), arguments.at(2));
-            else if (function == "udpSendBoardcast") done = send(UdpPort::EVERYBODY, number(0), arguments.at(1));
+            else if (function == "udpSend")
+                done = open() && socket_->send(std::get<std::string>(arguments.at(0)), number(1), data(2));
+            else if (function == "udpSendBoardcast") done = open() && socket_->broadcast(number(0), data(1));
         });
         if (function == "getUdpCacheData") return received_;
         return int(done);
@@ -39,10 +41,10 @@ private:
         Stage::I().frame.remove(this);
         socket_ = nullptr;
     }
-    bool send(const std::string& ip, int port, const ExtensionValue& data)
+    bool open()
     {
         if (!socket_) socket_ = UdpPort::open(0);
-        return socket_ && socket_->send(ip, port, std::get<Bytes>(data));
+        return bool(socket_);
     }
     void poll()
     {
