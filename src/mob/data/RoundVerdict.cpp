@@ -8,8 +8,9 @@ RoundVerdict RoundVerdict::take()
     const GameRunDataVO& data = GameCtrl::I().gameRunData;
     const auto hp = [](const GameRunFighterGroup& group) { return std::max(int(group.currentFighter->hp), 0); };
     RoundVerdict verdict{data.round, data.isTimerOver, data.isDrawGame, hp(data.p1FighterGroup), hp(data.p2FighterGroup)};
-    // Who has won by a fraction of a point, or by falling second, has won all the same
-    if (!verdict.draw && data.lastWinnerTeam->id == 1) verdict.hp1 = std::max(verdict.hp1, verdict.hp2 + 1);
+    if (verdict.draw) return verdict;
+    // The points have to name the winner, also one who has won by a fraction of one, or by falling second
+    verdict.hp1 = data.lastWinnerTeam->id == 1 ? std::max(verdict.hp1, verdict.hp2 + 1) : std::min(verdict.hp1, verdict.hp2);
     return verdict;
 }
 
