@@ -256,6 +256,17 @@ TEST_F(Lan, AFingerHostsATeamFightAndAControllerLeavesIt)
     EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
 }
 
+TEST_F(Lan, AFingerLeavesAFight)
+{
+    toFight();
+    tap(guest, 400, 300);                               // brings the pad
+    tap(guest, 400, 550);                               // pause
+    tap(guest, 110, 560);                               // down
+    tap(guest, 620, 495);                               // attack
+    EXPECT_TRUE(guest.at<MenuState>());
+    EXPECT_EQ(framesDifferent, 0);
+}
+
 TEST_F(Lan, NoiseAndForgeriesChangeNothing)
 {
     Noise noise(relay);
