@@ -76,7 +76,7 @@ EffectView* EffectCtrl::play(const EffectVO& effect, double x, double y, int dir
     EffectView* const view = manager_->getEffectView(effect);
     view->start(x, y, direct);
     effects_.push_back(view);
-    if (view->display()) effectLayer_->add(view->display());
+    if (view->display()) effectLayer_->addAt(view->display(), effect.behindFighters ? 0 : effectLayer_->count());
     return view;
 }
 
@@ -123,6 +123,9 @@ void EffectCtrl::doSpecialEffect(std::string_view id, FighterMain* target)
 {
     const EffectVO* const effect = EffectModel::I().getEffect(id);
     if (!gameStage_ || !effect) return;
+    for (const auto& running : effects_)                // one at a time: a chain of them would pile up to a white blot
+        if (running->target() == target) running->remove();
+    forgetEnded(effects_);
     EffectView* const view = play(*effect, target->x, target->y, target->direct());
     if (auto* special = dynamic_cast<SpecialEffectView*>(view)) special->setTarget(target);
 }

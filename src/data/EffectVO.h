@@ -27,6 +27,7 @@ struct EffectVO {
     std::string specialEffectId = {};       ///< what the blow leaves on the one it hurts
     bool randRotate = false;                ///< starts at a random turn
     bool followDirect = false;              ///< faces as the one who hits
+    bool behindFighters = false;            ///< so large and bright that it would hide them
     /// How the hurt fighter looks while the effect lasts. Only effects that stay with a fighter have one.
     std::optional<ColourTransform> targetColour = {};
     std::optional<SlowDown> slowDown = {};

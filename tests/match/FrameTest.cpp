@@ -3,6 +3,7 @@
 #include "ctrl/game_ctrls/fightHash.h"
 #include "data/EffectModel.h"
 #include "events/GameEvent.h"
+#include "fighter/models/HitType.h"
 #include "harness/Fight.h"
 #include "platform/input/Events.h"
 #include <gtest/gtest.h>
@@ -132,6 +133,20 @@ TEST_F(Frames, FlashAFewTimesAtOnce)
     fight.frames(1);
     EXPECT_EQ(flashes(), 0);
     EXPECT_EQ(fight.match.gameState->display()->y, 0);
+}
+
+TEST_F(Frames, DoNotPileUpOnTheVictimOfAChain)
+{
+    begin();
+    const Container& layer = *fight.p2()->getDisplay()->parent();
+    for (int i = 0; i < 25; ++i) {
+        const auto shock = makeRef<HitVO>(HitRecord{.power = 1, .hitType = HitType::ELECTRIC, .hurtTime = 600});
+        fight.p2()->isAllowBeHit = true;
+        fight.p2()->beHit(shock, fight.p2()->getBodyArea());
+        fight.frames(14);
+    }
+    const int lastFighter = std::max(layer.indexOf(fight.p1()->getDisplay()), layer.indexOf(fight.p2()->getDisplay()));
+    EXPECT_EQ(layer.count() - 1 - lastFighter, 1) << "only the crackle on him is in front of the two";
 }
 
 TEST_F(Frames, ShowAnEffectInPlaceOfTheMap)

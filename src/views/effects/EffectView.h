@@ -3,6 +3,8 @@
 #include "platform/display/Clip.h"
 #include <functional>
 
+class FighterMain;
+
 /// Plays the clip of one effect, a frame each animation tick. Its last two frames are never shown.
 class EffectView : public RefCounted {
 public:
@@ -17,6 +19,8 @@ public:
     void start(double x = 0, double y = 0, int direct = 1);
     /// Goes on behind the frame of that label; nothing without one.
     void gotoAndPlay(std::string_view label);
+    /// The fighter with whom it stays, if any.
+    virtual const FighterMain* target() const { return nullptr; }
     /// Every frame.
     virtual void render() {}
     void renderAnimate();

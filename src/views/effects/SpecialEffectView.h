@@ -1,14 +1,13 @@
 #pragma once
 #include "views/effects/EffectView.h"
 
-class FighterMain;
-
 /// Fire, ice and the like on a hurt fighter, until it recovers.
 class SpecialEffectView : public EffectView {
 public:
     explicit SpecialEffectView(const EffectVO& data);
 
     void setTarget(FighterMain* target);
+    const FighterMain* target() const override { return target_; }
     void render() override;
 
 private:
