@@ -10,12 +10,15 @@ namespace {
 void addFilm(MovieBuilder& movie, const EffectFilm& effect)
 {
     const auto picture = [&](int frame) { return effect.clip + "." + std::to_string(frame); };
-    for (int frame = 1; frame <= effect.frames; ++frame)
-        movie.picture(picture(frame), {-effect.reach, -effect.reach, 2 * effect.reach, 2 * effect.reach}, effect.scale,
-            [&](cairo_t* c) { effect.draw(c, (frame - .5) / effect.frames); });
-
     std::vector<std::string> film;
-    for (int frame = 1; frame <= effect.frames; ++frame) film.push_back(picture(frame));
+    for (int frame = 1; frame <= effect.frames; ++frame) {
+        // A long effect fades slowly, and its large last pictures would take most of the memory: each stands for two frames
+        const bool held = effect.frames > 12 && frame > std::max(effect.loop, effect.frames / 4) && frame % 2 == 0;
+        if (!held)
+            movie.picture(picture(frame), {-effect.reach, -effect.reach, 2 * effect.reach, 2 * effect.reach}, effect.scale,
+                [&](cairo_t* c) { effect.draw(c, (frame - .5) / effect.frames); });
+        film.push_back(picture(held ? frame - 1 : frame));
+    }
     if (effect.loop) { // from "loop" it goes back to frame 2; the picture after "finish" is the first of the end
         film.insert(film.begin() + effect.loop, {picture(1), picture(effect.loop + 1)});
         movie.clip(effect.clip, int(film.size()) + 2)
