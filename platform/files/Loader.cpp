@@ -40,11 +40,11 @@ std::vector<uint32_t> unpackPng(const std::vector<std::byte>& file)
     return pixels;
 }
 
-/// Reads the size only: of hundreds of faces, few are ever drawn.
+/// Keeps the size only: of hundreds of faces, few are ever drawn.
 Ref<Image> readImage(const std::string& path)
 {
-    const auto file = std::make_shared<const std::vector<std::byte>>(readFile(programFolder() / path));
-    const std::string_view bytes(reinterpret_cast<const char*>(file->data()), file->size());
+    const std::vector<std::byte> file = readFile(programFolder() / path);
+    const std::string_view bytes(reinterpret_cast<const char*>(file.data()), file.size());
     if (!bytes.starts_with("\x89PNG") || bytes.substr(0, 16).substr(12) != "IHDR" ||
         !bytes.substr(bytes.size() - 8).starts_with("IEND"))
         throw std::runtime_error(path + " is no whole PNG picture");
@@ -53,9 +53,9 @@ Ref<Image> readImage(const std::string& path)
     constexpr int largest = 16384;
     if (std::clamp(width, 1, largest) != width || std::clamp(height, 1, largest) != height)
         throw std::runtime_error(path + " has no size that a picture can have");
-    return makeRef<Image>(width, height, [file, width, height] {
+    return makeRef<Image>(width, height, [path, width, height] {
         std::vector<uint32_t> pixels;
-        guarded("Picture", [&] { pixels = unpackPng(*file); });
+        guarded("Picture", [&] { pixels = unpackPng(readFile(programFolder() / path)); });
         pixels.resize(size_t(width) * height);          // a broken one shows nothing
         return pixels;
     });
