@@ -5,11 +5,14 @@
 #include "platform/draw/Renderer.h"
 #include "platform/files/Loader.h"
 #include "platform/input/Input.h"
+#include "platform/movie/Movie.h"
 #include "platform/sound/Mixer.h"
 #include <SDL.h>
 #include <SDL_image.h>
 #include <algorithm>
 #include <chrono>
+#include <malloc.h>
+#include <map>
 #include <memory>
 #include <optional>
 #include <stdexcept>
@@ -67,6 +70,10 @@ void openWindow(const DeviceOptions& options)
     require(context, "No OpenGL ES 3");
     SDL_GL_SetSwapInterval(0);              // runDevice keeps the time
     SDL_StopTextInput();                    // keys are buttons here: no input method in between
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);     // the memory of pictures that come and go returns to the system
+    mallopt(M_TRIM_THRESHOLD, 4 << 20);
+#endif
     renderer = std::make_unique<Renderer>();
     Font::named("");                        // reads them all: a broken one is told now, not at some screen's first text
     readWindowSize();
@@ -197,6 +204,17 @@ void present()
     if (!renderer) return;
     drawStage();
     SDL_GL_SwapWindow(window);
+}
+
+void prepareDrawing(const Movie& movie, double pixelsAUnit)
+{
+    if (!renderer) return;
+    std::map<const Image*, double> leastUnits;          // for a pixel, of each page
+    for (const Cutout& picture : movie.pictures()) {
+        double& least = leastUnits.try_emplace(picture.image, 1).first->second;
+        if (picture.part.width > 0) least = std::min(least, picture.place.width / picture.part.width);
+    }
+    for (const auto& [page, units] : leastUnits) renderer->prepare(*page, units * pixelsAUnit);
 }
 
 Ref<Image> takePicture()

@@ -2,6 +2,8 @@
 #include "platform/display/Image.h"
 #include <string>
 
+class Movie;
+
 /// Window, renderer, sound and input of the machine. Everything else works without one.
 struct DeviceOptions {
     std::string title;
@@ -27,6 +29,9 @@ void setLandscape(Landscape side);
 void pumpEvents();
 /// Draws the stage and shows it.
 void present();
+/// While the next frames are drawn, the movie's pictures are made ready, so that none holds up the frame that first shows it.
+/// `pixelsAUnit`: of the window, in the widest view of the movie.
+void prepareDrawing(const Movie& movie, double pixelsAUnit);
 
 /// The stage as `present` would show it now; null without a window.
 Ref<Image> takePicture();

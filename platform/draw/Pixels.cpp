@@ -1,7 +1,21 @@
 #include "platform/draw/Pixels.h"
 #include <GLES3/gl3.h>
 #include <GLES2/gl2ext.h>
+#include <algorithm>
 #include <cstring>
+
+Pixels extended(const Pixels& picture, int margin, int width, int height)
+{
+    Pixels wider{width, height, {}};
+    wider.data.reserve(size_t(width) * height);
+    for (int y = 0; y < height; ++y) {
+        const uint32_t* row = &picture.data[size_t(std::clamp(y - margin, 0, picture.height - 1)) * picture.width];
+        wider.data.insert(wider.data.end(), margin, row[0]);
+        wider.data.insert(wider.data.end(), row, row + picture.width);
+        wider.data.insert(wider.data.end(), width - margin - picture.width, row[picture.width - 1]);
+    }
+    return wider;
+}
 
 bool drawsInSoftware()
 {

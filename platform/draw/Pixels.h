@@ -8,6 +8,9 @@ struct Pixels {
     std::vector<uint32_t> data;
 };
 
+/// The picture with its first pixel at (margin, margin) of a larger one, in which its edge goes on.
+Pixels extended(const Pixels& picture, int margin, int width, int height);
+
 /// Whether this machine draws without a graphics chip.
 bool drawsInSoftware();
 /// Sets a part of the bound texture, from (x, y) on.

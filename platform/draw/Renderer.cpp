@@ -53,15 +53,7 @@ bool onlyWeakens(const ColourTransform& colour)
     return colour.saturation == 1;
 }
 
-/// The image, or for a small view of it one with half as many pixels across, or a quarter, or an eighth: not less, or pictures
-/// that share a page would mix.
-std::pair<const Image&, int> reduced(const Image& image, double scale)
-{
-    const Image* fitting = &image;
-    int divisor = 1;
-    for (; scale * divisor < .7 && divisor < 8; divisor *= 2) fitting = &fitting->half();
-    return {*fitting, divisor};
-}
+constexpr int mostHalvings = 3;         // with more, pictures that share a page would mix
 
 float cutToOne(float value) { return std::clamp(value, 0.0f, 1.0f); }
 }
@@ -95,6 +87,7 @@ Renderer::Renderer()
     smoothSampler_ = sampler(GL_LINEAR);
     hardSampler_ = sampler(GL_NEAREST);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+    glReleaseShaderCompiler();
 }
 
 Renderer::~Renderer()
@@ -111,6 +104,45 @@ void Renderer::begin(int width, int height)
     width_ = width, height_ = height;
     vertices_.clear();
     used_ = 0;
+    if (looksToTry_.empty()) return;
+    polygon(looksToTry_.back(), {0, 0, 1, 1}, std::array<Vertex, 3>{});         // covers no pixel
+    looksToTry_.pop_back();
+}
+
+void Renderer::prepare(const Image& image, double scale)
+{
+    for (int halvings = 0; halvings <= mostHalvings && (halvings == 0 || scale * (1 << halvings) <= 1.1); ++halvings)
+        textures_.prepare(image, halvings);
+    if (!sample_) tryAllLooks();
+}
+
+/// Drivers compile a way to draw when it is first used, which takes a software renderer several frames' time.
+void Renderer::tryAllLooks()
+{
+    sample_ = makeRef<Image>(1, 1, std::vector<uint32_t>{0});
+    const unsigned texture = textures_.of(*sample_).texture;
+    const ColourTransform changed = ColourTransform::tint(0xffffff);
+    for (const bool smooth : {false, true}) {
+        looksToTry_.push_back({texture, Blend::Normal, smooth, false, true});
+        looksToTry_.push_back({texture, Blend::Normal, smooth, false});
+        looksToTry_.push_back({texture, Blend::Normal, smooth, true});
+        looksToTry_.push_back({texture, Blend::Normal, smooth, true, false, changed});
+        for (const Blend blend : {Blend::Lighten, Blend::Hardlight}) looksToTry_.push_back({texture, blend, smooth, false});
+    }
+    for (const Blend blend : {Blend::Normal, Blend::Darken}) looksToTry_.push_back({0, blend});
+}
+
+/// The image, or for a small view of it one with half as many pixels across, or a quarter, or an eighth. Of a prepared image only
+/// what is prepared.
+std::pair<const Image&, int> Renderer::reduced(const Image& image, double scale) const
+{
+    const Image* fitting = &image;
+    int divisor = 1;
+    for (; scale * divisor < .7 && divisor < 1 << mostHalvings; divisor *= 2) {
+        if (textures_.isPrepared(*fitting) && !textures_.isPrepared(fitting->half())) break;
+        fitting = &fitting->half();
+    }
+    return {*fitting, divisor};
 }
 
 void Renderer::picture(const State& state, const Image& image, const Rect& part, const Rect& place, bool opaque)

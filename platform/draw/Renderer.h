@@ -16,6 +16,8 @@ public:
     void strip(const State& state, std::span<const Canvas::Vertex> vertices) override;
     /// Draws what was asked for since `begin`; how many calls it took.
     int finish();
+    /// Spreads over the next frames all that the image's first use would cost. `scale`: the smallest at which it will show.
+    void prepare(const Image& image, double scale);
 
 private:
     struct Vertex {
@@ -44,6 +46,8 @@ private:
         std::vector<uint32_t> indices;
         std::vector<Box> covered;               // by each polygon
     };
+    void tryAllLooks();
+    std::pair<const Image&, int> reduced(const Image& image, double scale) const;
     void polygon(const Look& look, const Rect& clip, std::span<const Vertex> corners);
     Batch& batchFor(const Look& look, const Box& box);
     int draw(const Batch& batch, size_t firstIndex);
@@ -59,6 +63,8 @@ private:
     std::vector<uint32_t> indices_;
     std::vector<Batch> batches_;                // the first `used_` of them; the others keep their memory for later
     size_t used_ = 0;
+    std::vector<Look> looksToTry_;              // one each frame
+    Ref<Image> sample_;                         // with which they are tried
     std::vector<Vertex> cut_, cutAgain_;
     unsigned array_ = 0, buffers_[2] = {}, smoothSampler_ = 0, hardSampler_ = 0;
     int width_ = 0, height_ = 0;

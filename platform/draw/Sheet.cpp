@@ -1,22 +1,10 @@
 #include "platform/draw/Sheet.h"
 #include <GLES3/gl3.h>
-#include <algorithm>
 
 // Round each picture its edge goes on, as it would in a texture of its own. Sizes go in steps, so that places can be used again.
 static constexpr int margin = 1, grid = 8;
 
 static int onGrid(int length) { return (length + grid - 1) / grid * grid; }
-
-static Pixels withMargin(const Pixels& picture)
-{
-    Pixels wider{onGrid(picture.width + 2 * margin), onGrid(picture.height + 2 * margin), {}};
-    wider.data.reserve(size_t(wider.width) * wider.height);
-    for (int y = 0; y < wider.height; ++y) {
-        const uint32_t* row = &picture.data[size_t(std::clamp(y - margin, 0, picture.height - 1)) * picture.width];
-        for (int x = 0; x < wider.width; ++x) wider.data.push_back(row[std::clamp(x - margin, 0, picture.width - 1)]);
-    }
-    return wider;
-}
 
 Sheet::Sheet() : texture_(makeTexture(size, size)) {}
 
@@ -24,10 +12,11 @@ Sheet::~Sheet() { glDeleteTextures(1, &texture_); }
 
 std::optional<Sheet::Corner> Sheet::add(const Pixels& picture)
 {
-    const auto place = reserve(onGrid(picture.width + 2 * margin), onGrid(picture.height + 2 * margin));
+    const int width = onGrid(picture.width + 2 * margin), height = onGrid(picture.height + 2 * margin);
+    const auto place = reserve(width, height);
     if (!place) return {};
     glBindTexture(GL_TEXTURE_2D, texture_);
-    upload(withMargin(picture), place->x, place->y);
+    upload(extended(picture, margin, width, height), place->x, place->y);
     return Corner{place->x + margin, place->y + margin};
 }
 

@@ -7,7 +7,7 @@
 /// A texture that many small pictures share. They stand in rows; a place that becomes free is used again.
 class Sheet {
 public:
-    static constexpr int size = 1024, largest = 256;
+    static constexpr int size = 1016, largest = 256;        // no power of two: see Textures::load
 
     Sheet();
     ~Sheet();

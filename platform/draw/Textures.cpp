@@ -1,32 +1,39 @@
 #include "platform/draw/Textures.h"
 #include <GLES3/gl3.h>
+#include <bit>
 #include <utility>
+
+static constexpr long framesOutOfSight = 300;
 
 Textures::Textures()
 {
     current_ = this;
-    Image::freeTexture = [](unsigned texture) { current_->left_.push_back(texture); };
+    Image::freeTexture = [](unsigned texture) { current_->leave(texture); };
 }
 
 Textures::~Textures()
 {
     Image::freeTexture = nullptr;
-    for (const Place& place : places_)
-        if (!place.sheet) glDeleteTextures(1, &place.texture);
+    for (const Entry& entry : entries_) {
+        if (entry.image) entry.image->texture = 0;
+        if (!entry.place.sheet) glDeleteTextures(1, &entry.place.texture);
+    }
 }
 
-const Textures::Place& Textures::of(const Image& image)
+Textures::Entry& Textures::entryOf(const Image& image)
 {
     if (!image.texture) {
         if (free_.empty()) {
-            places_.emplace_back();
-            free_.push_back(unsigned(places_.size()));
+            entries_.emplace_back();
+            free_.push_back(unsigned(entries_.size()));
         }
         image.texture = free_.back();
         free_.pop_back();
-        places_[image.texture - 1] = load({image.width, image.height, image.takePixels()});
+        entries_[image.texture - 1] = {&image, load({image.width, image.height, image.takePixels()})};
     }
-    return places_[image.texture - 1];
+    Entry& entry = entries_[image.texture - 1];
+    entry.lastFrame = frame_;
+    return entry;
 }
 
 Textures::Place Textures::load(Pixels pixels)
@@ -38,16 +45,29 @@ Textures::Place Textures::load(Pixels pixels)
                 return {sheets_[i]->texture(), float(corner->x), float(corner->y), Sheet::size, Sheet::size, sheets_[i].get()};
         }
     }
+    // For a side that is a power of two, the software renderer would compile every way to draw once more
+    if (std::has_single_bit(unsigned(pixels.width)) || std::has_single_bit(unsigned(pixels.height)))
+        pixels = extended(pixels, 0, pixels.width | 1, pixels.height | 1);
     const float width = float(pixels.width), height = float(pixels.height);
     const unsigned texture = makeTexture(pixels.width, pixels.height);
     upload(std::move(pixels), 0, 0);
     return {texture, 0, 0, width, height, nullptr};
 }
 
+void Textures::leave(unsigned number)
+{
+    std::exchange(entries_[number - 1].image, nullptr)->texture = 0;
+    left_.push_back(number);
+}
+
 void Textures::tidy()
 {
+    ++frame_;
+    for (const Entry& entry : entries_)
+        if (entry.image && !entry.prepared && !entry.place.sheet && frame_ - entry.lastFrame > framesOutOfSight)
+            leave(entry.image->texture);
     for (const unsigned number : left_) {
-        Place& place = places_[number - 1];
+        Place& place = entries_[number - 1].place;
         if (place.sheet) {
             place.sheet->remove({int(place.left), int(place.top)});
         } else {
@@ -57,4 +77,14 @@ void Textures::tidy()
         free_.push_back(number);
     }
     left_.clear();
+    if (!toPrepare_.empty()) prepareNext();
+}
+
+void Textures::prepareNext()
+{
+    const auto [whole, halvings] = toPrepare_.front();
+    toPrepare_.pop_front();
+    const Image* image = whole;
+    for (int i = 0; i < halvings; ++i) image = &image->half();
+    entryOf(*image).prepared = true;
 }

@@ -36,6 +36,7 @@ public:
     const Cutout* picture(std::string_view name) const;
     Sound* sound(std::string_view name) const;
     std::vector<std::string_view> symbolNames() const;
+    const std::vector<Cutout>& pictures() const { return pictures_; }
 
     /// Draws the figure of that number.
     const FigurePainter& figure(int number) const { return *figures_[number]; }

@@ -106,7 +106,9 @@ void AssetManager::loadPictures()
 
 Ref<Clip> AssetManager::getEffect(const std::string& className) const { return swfs_.newClip(className, EFFECTS); }
 
-Sound* AssetManager::getEffectSound(const std::string& className) const { return swfs_.getSwf(EFFECTS).sound(className); }
+const Movie& AssetManager::effectMovie() const { return swfs_.getSwf(EFFECTS); }
+
+Sound* AssetManager::getEffectSound(const std::string& className) const { return effectMovie().sound(className); }
 
 Ref<Picture> AssetManager::picture(const std::string& path, Point size) const
 {

@@ -27,6 +27,7 @@ public:
     Sound* getSound(const std::string& name) const { return sounds_.getSound(name); }
     /// A new clip of the effect movie. Throws std::runtime_error for a name that it lacks.
     Ref<Clip> getEffect(const std::string& className) const;
+    const Movie& effectMovie() const;
     Sound* getEffectSound(const std::string& className) const;
     /// "font1", or null.
     BitmapFont* getFont(const std::string& id) const { return fonts_.getFont(id); }

@@ -1,14 +1,19 @@
 #include "ctrl/GameLoader.h"
 #include "Debugger.h"
+#include "MainGame.h"
 #include "ctrl/AssetManager.h"
 #include "data/AssisterModel.h"
 #include "data/MapModel.h"
 #include "fighter/Assister.h"
 #include "fighter/FighterMain.h"
 #include "map/MapMain.h"
+#include "platform/Device.h"
+#include "utils/ResUtils.h"
 
 namespace {
 std::vector<Ref<Clip>> loaded;          // the roots of the movies of this match
+
+void prepare(const Movie& movie) { prepareDrawing(movie, MainGame::I().root()->scaleY); }
 
 /// Loads the record's movie and wraps its root.
 template <class Wrapper, class Record>
@@ -24,6 +29,7 @@ void load(Record* data, std::function<void(Wrapper*)> back, GameLoader::Fail fai
             wrapper = makeRef<Wrapper>(root);
             wrapper->data = record;
             loaded.push_back(root);
+            prepare(*movie);
         } catch (const std::exception& error) {
             Debugger::log("GameLoader.loadSWF :: " + record->fileUrl, error.what());
             return failed();
@@ -59,6 +65,12 @@ void GameLoader::loadMap(const std::string& id, std::function<void(MapMain*)> ba
 {
     if (auto* data = MapModel::I().getMap(id)) load(data, std::move(back), std::move(fail), std::move(process));
     else unknown("loadMap", id, fail, "场景ID错误");
+}
+
+void GameLoader::prepareShared()
+{
+    prepare(AssetManager::I().effectMovie());
+    prepare(ResUtils::I().getMovie(ResUtils::fight));
 }
 
 void GameLoader::dispose()

@@ -15,5 +15,7 @@ public:
     static void loadFighter(const std::string& id, std::function<void(FighterMain*)> back, Fail fail = {}, Process process = {});
     static void loadAssister(const std::string& id, std::function<void(Assister*)> back, Fail fail = {}, Process process = {});
     static void loadMap(const std::string& id, std::function<void(MapMain*)> back, Fail fail = {}, Process process = {});
+    /// What is loaded is made ready for drawing while the loading screen shows. The same for the movies that all fights share.
+    static void prepareShared();
     static void dispose();
 };

@@ -150,6 +150,7 @@ void LoadingState::loadFail(const std::string& error)
 void LoadingState::loadFin()
 {
     showProgress(1);
+    GameLoader::prepareShared();
     tween(sltUI_, 1, {.y = 80}, {.end = [this] {
         if (now() - loadStartTime_ > HOLD_TIME) finish();
         else timer_.after(HOLD_TIME, [this] { finish(); });

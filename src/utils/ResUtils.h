@@ -22,6 +22,7 @@ public:
     /// Throws std::runtime_error while they are being loaded already.
     void initalize(std::function<void()> back, std::function<void(const std::string&)> error);
 
+    const Movie& getMovie(const std::string& movie) const { return movies_.getSwf(movie); }
     /// Each throws std::runtime_error for a name that the movie lacks.
     Ref<Clip> createDisplayObject(const std::string& movie, const std::string& itemName) const;
     Ref<Picture> createBitmapData(const std::string& movie, const std::string& itemName, double width, double height) const;

@@ -205,3 +205,31 @@ TEST(Draw, SmallPicturesComeAndGo)
         }
     }
 }
+
+TEST(Draw, KeepsWhatIsPreparedAndForgetsWhatIsOutOfSight)
+{
+    openScreen(64, 64);
+    const auto blue = [] {
+        MovieBuilder movie;
+        movie.picture("blue", {0, 0, 300, 300}, 2, [](cairo_t* c) {
+            cairo_set_source_rgb(c, 0, 0, 1);
+            cairo_paint(c);
+        });
+        return Movie::read("blue", movie.finish());
+    };
+    const Ref<Movie> prepared = blue(), shown = blue();
+    const Image &preparedPage = *prepared->picture("blue")->image, &shownPage = *shown->picture("blue")->image;
+    prepareDrawing(*prepared, 1);
+    const Ref<Node> picture = shown->create("blue");
+    picture->scaleX = picture->scaleY = 2;
+    Stage::I().add(picture);
+    present();
+    EXPECT_TRUE(shownPage.texture);
+
+    picture->visible = false;
+    for (int frame = 0; frame < 400; ++frame) present();
+    EXPECT_TRUE(preparedPage.texture && preparedPage.half().texture) << "for the close and the wide view";
+    EXPECT_FALSE(shownPage.texture);
+    picture->visible = true;
+    EXPECT_EQ(pixelAt(*takePicture(), 30, 30), (Rgb{0, 0, 255}));
+}
