@@ -1,5 +1,6 @@
 // The real game, two computer opponents at the highest level, without end.
 #include "Allocations.h"
+#include "GameConfig.h"
 #include "TheGame.h"
 #include "platform/Device.h"
 #include "platform/files/Files.h"
@@ -10,7 +11,9 @@ Fight& endlessFight()
 {
     Fight& fight = theGame();
     if (!fight.match.gameState) {
+        Stage::I().frame.add(&fight, present);          // as the player sees it: the loading screen prepares the pictures
         fight.start(GameMode::SINGLE_VS_CPU);
+        Stage::I().frame.remove(&fight);
         fight.letComputersFight();
         fight.toRound();
     }
@@ -41,19 +44,26 @@ void fight_allocations_per_frame(benchmark::State& state)
 }
 BENCHMARK(fight_allocations_per_frame)->Iterations(10000);
 
-/// Over half a minute of the fight, each frame drawn.
-DrawCost drawFight()
+struct Drawing {
+    double calls = 0, milliseconds = 0;                 ///< of a frame, on average
+    double worstMilliseconds = 0;
+};
+
+/// A minute of the fight with all the supers that the two can give, each frame drawn.
+Drawing drawFight()
 {
     Fight& fight = endlessFight();
-    DrawCost sum{};
-    constexpr int PICTURES = 100;
-    for (int i = 0; i < PICTURES; ++i) {
-        for (int frame = 0; frame < 9; ++frame) playFrame(fight);
+    const int frames = 60 * GameConfig::FPS_GAME;
+    Drawing drawing;
+    for (int frame = 0; frame < frames; ++frame) {
+        if (frame % (5 * GameConfig::FPS_GAME) == 0) fight.p1()->qi = fight.p2()->qi = FighterMain::qiMax;
+        playFrame(fight);
         const DrawCost cost = measureDrawing();
-        sum.calls += cost.calls;
-        sum.milliseconds += cost.milliseconds;
+        drawing.calls += double(cost.calls) / frames;
+        drawing.milliseconds += cost.milliseconds / frames;
+        drawing.worstMilliseconds = std::max(drawing.worstMilliseconds, cost.milliseconds);
     }
-    return {sum.calls / PICTURES, sum.milliseconds / PICTURES};
+    return drawing;
 }
 
 void draw_fight_ms(benchmark::State& state)
@@ -61,6 +71,12 @@ void draw_fight_ms(benchmark::State& state)
     for (auto _ : state) state.counters["ms"] = drawFight().milliseconds;
 }
 BENCHMARK(draw_fight_ms)->Iterations(1);
+
+void draw_fight_worst_ms(benchmark::State& state)
+{
+    for (auto _ : state) state.counters["ms"] = drawFight().worstMilliseconds;
+}
+BENCHMARK(draw_fight_worst_ms)->Iterations(1);
 
 void draw_fight_calls(benchmark::State& state)
 {
