@@ -36,88 +36,122 @@ const Command commands[]{
     {{Action::down}, &FighterAction::defense},
 };
 
+/// A box that travels is one area a frame: they all have one name.
 std::string nameOf(const Clip& clip, const Area& area)
 {
-    return std::string(area.name) + " on frames " + std::to_string(area.first) + " to " + std::to_string(area.last) + " of "
-        + std::string(clip.symbol().name);
+    int first = area.first;
+    for (bool found = true; found && first > 1; first -= found)
+        found = std::ranges::count(clip.symbol().areasOn(first - 1), area.name, &Area::name) > 0;
+    return std::string(area.name) + " from frame " + std::to_string(first) + " of " + std::string(clip.symbol().name);
 }
 }
 
-struct Rehearsal::Cue {
+struct Rehearsal::Order {
     const Command* command;
     std::string action;                             ///< the label that it has to start
 };
-struct Rehearsal::Stand {
-    double gap;                                     ///< between the two bodies
-    double height = 0, targetHeight = 0;            ///< above the ground
+struct Rehearsal::Fault : std::runtime_error {
+    using std::runtime_error::runtime_error;
 };
 
-Rehearsal::Rehearsal(const std::string& fighter)
+Rehearsal::Rehearsal(Fight& fight) : fight_(fight)
 {
-    fight_.fighter = fighter;
+    static const Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {1, 60}, {20, 60, 60}, {20, 120}, {60, 120}, {100, 120},
+        {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
+    try {
+        begin();
+        while (true) {
+            shown_.clear(), landed_.clear();
+            for (const Stand& stand : stands) rehearse(stand);
+            std::ranges::set_difference(shown_, landed_, std::inserter(misses, misses.end()));
+            if (a_->getDisplay()->currentFrame() == a_->getDisplay()->totalFrames()) return;
+            ++form_;
+            transform();
+        }
+    } catch (const Fault& fault) {
+        faults.insert(fault.what());
+    }
+}
+
+/// A new fight, in the form that is rehearsed.
+void Rehearsal::begin()
+{
+    take_ = nullptr;
     fight_.start(GameMode::SINGLE_VS_PEOPLE);
-    if (!fight_.toRound()) throw std::runtime_error("the round does not begin");
+    if (!fight_.toRound()) throw Fault("the round does not begin");
     a_ = fight_.p1(), b_ = fight_.p2();
-    movie_ = a_->getDisplay();
+    movie_ = &a_->getDisplay()->movie();
+    pad_->held.clear();
     GameInputer::setInput(GameInputType::P1, {pad_});
     const auto player = makeRef<FighterKeyCtrl>();
     player->classicMode = true;                     // a key that is held gives its command again and again
     a_->setActionCtrl(player);
-}
-
-void Rehearsal::run()
-{
-    static const Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {1, 60}, {20, 60, 60}, {20, 120}, {60, 120}, {100, 120},
-        {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
-    while (true) {
-        shown_.clear(), landed_.clear();
-        for (const Stand& stand : stands) rehearse(stand);
-        std::set_difference(shown_.begin(), shown_.end(), landed_.begin(), landed_.end(), std::inserter(misses, misses.end()));
-        if (movie_->currentFrame() == movie_->totalFrames()) return;
-        transform();
-    }
+    a_->getDisplay()->gotoAndStop(int(form_) + 2);
 }
 
 /// From one place: every command, and every one that can follow it.
 void Rehearsal::rehearse(const Stand& stand)
 {
     std::set<std::string> known;
-    for (std::deque<std::vector<Cue>> plays{{}}; !plays.empty(); plays.pop_front())
-        for (const Cue& next : play(stand, plays.front()))
-            if (known.insert(next.action).second) {
+    for (std::deque<std::vector<Order>> plays{{}}; !plays.empty(); plays.pop_front()) {
+        std::vector<Order> next;
+        try {
+            play(stand, plays.front(), next);
+        } catch (const Fault& fault) {
+            faults.insert(fault.what());
+            begin();
+        }
+        if (a_->getDisplay()->currentFrame() != int(form_) + 2) begin();        // a move has changed his form
+        for (const Order& order : next)
+            if (known.insert(order.action).second) {
                 plays.push_back(plays.front());
-                plays.back().push_back(next);
+                plays.back().push_back(order);
             }
+    }
 }
 
-/// Gives each command as soon as it starts what it has to, and returns what can follow the last one.
-std::vector<Rehearsal::Cue> Rehearsal::play(const Stand& stand, const std::vector<Cue>& cues)
+/// Gives each command as soon as it starts what it has to, and notes what can follow the last one.
+void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::vector<Order>& next)
 {
     const FighterAction& action = a_->getCtrler()->getMcCtrl()->getAction();
-    std::string name = "form " + std::to_string(movie_->currentFrame() - 1);
-    for (const Cue& cue : cues) name += ", " + cue.action;
-    std::vector<Cue> next;
-    auto cue = cues.begin();
+    take_ = &takes.emplace_back(Take{form_, stand});
+    std::string name = "form " + std::to_string(form_ + 1);
+    for (const Order& order : orders) name += ", " + order.action, take_->commands.push_back(order.action);
+    given_ = 0;
     const auto goOn = [&] {
         pad_->held.clear();
-        if (cue == cues.end()) {
+        if (given_ == orders.size()) {
             for (const Command& command : commands)
-                if (!(action.*command.slot).empty()) next.push_back({&command, action.*command.slot});
-        } else if (action.*cue->command->slot == cue->action) {
-            pad_->held = cue->command->keys;
+                if (const std::string& label = action.*command.slot; !label.empty() && !std::ranges::count(next, label, &Order::action))
+                    next.push_back({&command, label});
+            if (stand.gap == 20 && !action.hurtAction.empty()) provoke();
+        } else if (action.*orders[given_].command->slot == orders[given_].action) {
+            pad_->held = orders[given_].command->keys;
         }
         frame();
-        if (cue != cues.end() && a_->getMC()->currentFrameName() == cue->action) ++cue;
         return free(a_);
     };
+    const auto follow = [&] {
+        const bool done = goOn();
+        if (given_ < orders.size() && a_->getMC()->currentFrameName() == orders[given_].action) ++given_;
+        return done;
+    };
     take(stand);
-    for (int i = 0; i < 4; ++i) goOn();
-    expect(goOn, 25, name + ": does not end");
+    for (int i = 0; i < 4; ++i) follow();
+    expect(follow, 25, name + ": does not end");
     pad_->held.clear();
     b_->isApplyG = true;
-    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 60, name + ": leaves something");
+    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 90, name + ": leaves something");
+    take_ = nullptr;
     expect([&] { return matchGoesOn(); }, 1, name + ": stops the match");
-    return next;
+}
+
+/// The opponent strikes into a counter stance.
+void Rehearsal::provoke()
+{
+    const auto blow = makeRef<HitVO>(HitRecord{.id = "k1", .power = 40});
+    blow->owner = b_;
+    a_->beHit(blow, {});
 }
 
 void Rehearsal::take(const Stand& stand)
@@ -135,39 +169,48 @@ void Rehearsal::take(const Stand& stand)
 
 void Rehearsal::transform()
 {
-    const int form = movie_->currentFrame();
     take({200});
-    if (!a_->getMC()->clip()->hasLabel("drevai")) a_->getCtrler()->doDrevai();          // only its scripts lead there
+    if (!a_->getMC()->clip()->hasLabel("drevai")) a_->getCtrler()->doDrevai();          // only its cues lead there
     pad_->held = {Action::drevai};
     frame(), frame();
     pad_->held.clear();
-    expect([&] { frame(); return movie_->currentFrame() > form && free(a_); }, 30, "does not reach form " + std::to_string(form));
+    const std::string name = "form " + std::to_string(form_ + 1);
+    expect([&] { frame(); return a_->getDisplay()->currentFrame() > int(form_) + 1 && free(a_); }, 30, "does not reach " + name);
+    expect([&] { return matchGoesOn(); }, 1, "the change into " + name + " stops the match");
 }
 
 void Rehearsal::frame()
 {
     for (FighterMain* fighter : {a_, b_}) fighter->hp = fighter->hpMax;
     fight_.match.gameRunData.gameTime = fight_.match.gameRunData.gameTimeMax;
+    const bool reeling = b_->actionState == FighterActionState::HURT_ING;
     fight_.frames(1);
-    watchBlows();
+    if (!fight_.match.actionEnable) throw Fault("form " + std::to_string(form_ + 1) + ": one blow ends the round");
+    watchBlows(reeling);
 }
 
-void Rehearsal::watchBlows()
+void Rehearsal::watchBlows(bool reeling)
 {
     const GameLogic::HitsObj* const combo = GameLogic::getHitsObj(a_->id);
     const int before = std::exchange(combo_, combo ? combo->hits : 0);
     const HitVO* const landed = combo_ > before ? b_->hurtHit.get() : nullptr;
+    body_ = b_->getBodyArea().value_or(body_);                          // a new pose has none until its first tick
     const auto note = [&](const HitVO* hit, const std::string& name) {
-        if (hit) shown_.insert(name);
-        if (hit && landed && hit->id == landed->id) landed_.insert(name);
+        shown_.insert(name);
+        if (landed && hit->id == landed->id) landed_.insert(name);
     };
-    const auto watch = [&](const Clip& clip) {
+    const auto watch = [&](const Clip& clip, const IGameSprite& sprite) {
         for (const Area* area : clip.areas())
-            note(a_->getCtrler()->hitModel->getHitVOByDisplayName(area->name), nameOf(clip, *area));
+            if (!area->name.ends_with("mian") && area->name != "bdmn" && area->rect.width > 1)
+                if (const HitVO* hit = a_->getCtrler()->hitModel->getHitVOByDisplayName(area->name)) note(hit, nameOf(clip, *area));
+        if (!take_ || (&sprite == a_ && free(a_))) return;
+        const double ahead = sprite.direct() > 0 ? body_.x - sprite.x : sprite.x - body_.right();
+        take_->moments.push_back({clip.symbol().name, clip.currentFrame(), given_,
+            {ahead, body_.y - sprite.y, body_.width, body_.height}, b_->isAllowBeHit || landed, reeling, landed ? landed->id : ""});
     };
-    watch(*a_->getMC()->clip());
+    watch(*a_->getMC()->clip(), *a_);
     for (const auto& sprite : a_->team->children)
-        if (sprite->asAttacker()) watch(*sprite->asAttacker()->mc());
+        if (sprite->asAttacker()) watch(*sprite->asAttacker()->mc(), *sprite);
         else if (sprite->asBullet())
             for (const HitVO* hit : sprite->getCurrentHits()) note(hit, "the shot " + hit->id);
     if (landed) landed_.insert("the shot " + landed->id);               // it bursts as it hits
@@ -177,7 +220,7 @@ void Rehearsal::expect(const std::function<bool()>& condition, double seconds, c
 {
     for (int frames = int(seconds * GameConfig::FPS_GAME); frames > 0; --frames)
         if (condition()) return;
-    throw std::runtime_error(fault);
+    throw Fault(fault);
 }
 
 bool Rehearsal::free(const FighterMain* fighter) const

@@ -90,6 +90,7 @@ void FormMaker::placeSequences()
     for (const Entry& entry : form_.clip.entries) {
         const Template::Sequence* usual = usual_.find(entry.label);
         timeline_.add(entry, usual ? usual->move : "");
+        if (usual) carry(*usual, entry.first, entry.last);
     }
 }
 
@@ -100,8 +101,20 @@ void FormMaker::placeUsualSequences()
         const auto placed = [&](auto& label) { return label.first == sequence.label; };
         if (std::any_of(clip_.labels.begin(), clip_.labels.end(), placed)) continue;
         timeline_.add({form_.clip.source, sequence.label, next, next + sequence.frames - 1}, sequence.move);
+        carry(sequence, next, next + sequence.frames - 1);
         next += sequence.frames;
+        if (!sequence.ending.empty()) clip_.cues.push_back({next - 1, sequence.ending});
     }
+}
+
+/// Moves the fighter as the template does, unless his own cues move him there.
+void FormMaker::carry(const Template::Sequence& usual, int first, int last)
+{
+    const auto moves = [&](const ScriptCall& call) {
+        return first <= call.frame && call.frame <= last && (call.name.starts_with("move") || call.name == "dash");
+    };
+    if (!usual.motion.empty() && std::ranges::none_of(shop_.scripts.calls, moves))
+        clip_.cues.push_back({std::max(first, last - usual.motionFrames), usual.motion});
 }
 
 void FormMaker::placeBody()
@@ -244,5 +257,5 @@ void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
         const Point hand = timeline_.strikingPoint(frame);
         clip_.area(name, {hand.x + 6, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);
     }
-    clip_.area(name, {24, 0, 1, 1}, 1, scripted_);          // in the sequences that hold on to it
+    if (!shop_.scripts.hit(name)) clip_.area(name, {24, 0, 1, 1}, 1, scripted_);        // in the sequences that hold on to it
 }

@@ -14,6 +14,7 @@ public:
 private:
     void placeSequences();
     void placeUsualSequences();
+    void carry(const Template::Sequence& usual, int first, int last);
     void placeBody();
     void placeChildren();
     void placeNamed();

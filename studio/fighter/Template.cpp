@@ -12,7 +12,10 @@ Template::Template(const std::string& root)
     for (std::string line; std::getline(file, line);) {
         std::istringstream words(line.substr(0, line.find('#')));
         std::string label, frames, move;
-        if (words >> label >> frames >> move) sequences.push_back({label, std::atoi(frames.c_str()), move});
+        if (!(words >> label)) continue;
+        if (label == "ends") std::getline(words >> std::ws, sequences.back().ending);
+        else if (label == "moves") std::getline(words >> sequences.back().motionFrames >> std::ws, sequences.back().motion);
+        else if (words >> frames >> move) sequences.push_back({label, std::atoi(frames.c_str()), move});
     }
 }
 

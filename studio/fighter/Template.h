@@ -6,8 +6,11 @@
 struct Template {
     struct Sequence {
         std::string label;
-        int frames;                     ///< 0: each form places it, since its scripts end it
+        int frames;                     ///< 0: each form places it
         std::string move;
+        std::string ending;             ///< its last cues; none where the engine ends it
+        std::string motion;             ///< the cue that carries him, `motionFrames` before the end
+        int motionFrames = 0;
     };
     Template() = default;               ///< of one who needs nothing
     explicit Template(const std::string& root);

@@ -17,11 +17,10 @@ std::vector<std::string> fighters()
 
 /// Every fighter of the game, also those to come.
 struct Movies : testing::TestWithParam<std::string> {
-    /// From now on each line of the trace is a fault, but for labels that a fighter may lack and the select screen that follows.
     void refuseErrors()
     {
         traceTo([](std::string_view line) {
-            if (!line.starts_with("未找到帧：") && line != "初始化选人") ADD_FAILURE() << line;
+            if (Fight::isError(line)) ADD_FAILURE() << line;
         });
     }
 };
@@ -30,9 +29,11 @@ INSTANTIATE_TEST_SUITE_P(, Movies, testing::ValuesIn(fighters()), [](const auto&
 
 TEST_P(Movies, EveryMoveEndsAndEveryBlowLands)
 {
-    Rehearsal rehearsal(GetParam());
+    Fight fight;
+    fight.fighter = GetParam();
     refuseErrors();
-    rehearsal.run();
+    const Rehearsal rehearsal(fight);
+    for (const std::string& fault : rehearsal.faults) ADD_FAILURE() << fault;
     for (const std::string& miss : rehearsal.misses) ADD_FAILURE() << "never hits: " << miss;
 }
 
