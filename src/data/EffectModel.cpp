@@ -38,7 +38,7 @@ Table namedEffects()
 /// By HitType.
 Table hitEffects()
 {
-    Table table{
+    return {
         {"hit_1", {"XG_kan2", "snd_kan1", Blend::Add, 50, {}, {}, "", true}},
         {"hit_2", {"XG_qdj", "snd_hit2", Blend::Add, 50, {}, {}, "", true}},
         {"hit_3", {"XG_qdjx", "snd_hit_heavy", Blend::Add, 400, HEAVY, {{WHITE, 0.2}}, "", true}},
@@ -51,8 +51,6 @@ Table hitEffects()
         {"hit_10", {"XG_stone", "snd_hit_stone", Blend::Normal, 200, {{3, 200}}, {{STONE, 0.2}}, "stone_ing"}},
         {"hit_11", {"xg_catch_hit", "snd_hit_cache", Blend::Normal, 400}},
     };
-    for (const char* id : {"hit_5", "hit_7", "hit_8", "hit_9"}) table[id].behindFighters = true;
-    return table;
 }
 
 /// By the HitType of the guarded blow.
@@ -99,6 +97,8 @@ void EffectModel::initlize()
     effects_.merge(hitEffects());
     effects_.merge(defenseEffects());
     effects_.merge(specialEffects());
+    for (const char* id : {"hit_5", "hit_7", "hit_8", "hit_9", "defense_5", "defense_7", "defense_8", "defense_9", "break_def"})
+        effects_.at(id).behindFighters = true;
     for (const auto& [id, effect] : effects_) {
         if (!effect.className.empty()) AssetManager::I().getEffect(effect.className);
         if (!effect.sound.empty() && !AssetManager::I().getEffectSound(effect.sound))
