@@ -212,7 +212,11 @@ void Rehearsal::watchBlows(bool reeling)
     for (const auto& sprite : a_->team->children)
         if (sprite->asAttacker()) watch(*sprite->asAttacker()->mc(), *sprite);
         else if (sprite->asBullet())
-            for (const HitVO* hit : sprite->getCurrentHits()) note(hit, "the shot " + hit->id);
+            for (const HitVO* hit : sprite->getCurrentHits()) {
+                shown_.insert("the shot " + hit->id);
+                // of a volley one hits, and the others pass through him while he is safe
+                if (hit->currentArea && hit->currentArea->intersects(body_)) landed_.insert("the shot " + hit->id);
+            }
     if (landed) landed_.insert("the shot " + landed->id);               // it bursts as it hits
 }
 
@@ -220,7 +224,7 @@ void Rehearsal::expect(const std::function<bool()>& condition, double seconds, c
 {
     for (int frames = int(seconds * GameConfig::FPS_GAME); frames > 0; --frames)
         if (condition()) return;
-    throw Fault(fault);
+    throw Fault(fault + " (he is on frame " + std::to_string(a_->getMC()->clip()->currentFrame()) + ")");
 }
 
 bool Rehearsal::free(const FighterMain* fighter) const

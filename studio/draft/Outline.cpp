@@ -119,6 +119,12 @@ private:
             runs_.back().frames.push_back(frame);
             ended = endsOn(frame);
         }
+        for (size_t i = 0; i + 1 < runs_.size(); ++i) {             // a run that only jumps to its own label would never end
+            const std::vector<const ScriptCall*> calls = callsOn(runs_[i].frames.back());
+            const bool circles = runs_[i].labels.size() == 1 && calls.size() == 1 && wayOf(*calls[0]) == Sequence::Branch &&
+                jumps(*calls[0]) && calls[0]->named(Named::Label) == runs_[i].labels[0] && runs_[i].frames.size() == 1;
+            if (circles && !runs_[i + 1].shown) std::swap(runs_[i].labels, runs_[i + 1].labels), std::swap(runs_[i].shown, runs_[i + 1].shown);
+        }
         for (const Heading& heading : timeline_.headings)           // behind the last cue
             if (!heading.frame && !placed(heading.label)) runs_.push_back({{heading.label}, {end() + 20}});
     }
@@ -144,19 +150,30 @@ private:
         const auto take = [&](Run& run) { run.labels = {label}, run.shown = true; };
         const auto free = [](const Run& run) { return !run.shown; };
         if (own != runs_.end()) {
-            const auto waitsFor = [&](int frame) { return has(frame, {"setTouchFloor", "setHitTarget", "unHoldSkill", "unHoldAttack"}); };
+            const auto waitsFor = [&](int frame) { return has(frame, {"setTouchFloor", "unHoldSkill", "unHoldAttack"}); };
             const bool goesBack = way == Sequence::Branch && call.always && jumps(call) && std::ranges::any_of(own->frames, waitsFor);
             if (way == Sequence::Loop || goesBack) return loopBack(*own, label, call.frame);
             if (own + 1 != runs_.end() && free(own[1])) return take(own[1]);
             if (way != Sequence::FollowUp && splitBehind(*own, label, call, way)) return;
         }
         if (!guess) return;
+        const bool givesUp = label.ends_with("0") || label.find("MISS") != label.npos || label.find("miss") != label.npos;
+        if (way == Sequence::Branch && givesUp && recoverBehind(own, label)) return;
         const auto busy = [&](const Run& run) { return free(run) && run.frames.size() > 1; };
         for (const auto found : {std::find_if(own, runs_.end(), busy), std::ranges::find_if(runs_, busy), std::find_if(own, runs_.end(), free)})
             if (found != runs_.end()) return take(*found);
         if (own != runs_.end() && call.frame < own->frames.back()) return split(*own, label, call.frame + 1);
         if (!isForm()) return runs_.push_back({{label}, {end() + 16}, end() + 1});
-        if (own != runs_.end()) loopBack(*own, label, call.frame);
+        if (own != runs_.end() && !recoverBehind(own, label)) loopBack(*own, label, call.frame);
+    }
+
+    /// A blow that has missed passes over what would have followed, to where he recovers from that.
+    bool recoverBehind(std::vector<Run>::iterator from, const std::string& label)
+    {
+        const auto run = std::find_if(from, runs_.end(), [&](const Run& other) { return other.shown && has(other.frames.back(), {"idle"}); });
+        if (run == runs_.end() || run->frames.size() < 2) return false;
+        split(*run, label, std::max(run->frames.front() + 1, run->frames.back() - 11));
+        return true;
     }
 
     void loopBack(Run& run, const std::string& label, int frame)
