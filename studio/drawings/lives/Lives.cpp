@@ -103,7 +103,7 @@ void circles(Actor& actor, const Moment& now)
     const auto middle = [&](int i, double at) -> Point {
         const double wide = come(i, at) * (1 + .25 * ramp(at, .58, .71)) * (1 - .85 * std::pow(span(at, .71, .8), 2));
         const Knot round = polar(3.2 * (wide + 1.1 * span(at, .8, 1)), angle(i, at));
-        return {1.2 + round.x * .3 - 2 - .2 * std::sin(at * 30 + i * 2) - 1.8 * arch(span(at, .8, 1))};
+        return {1.2 + round.x, round.y * .3 - 2 - .2 * std::sin(at * 30 + i * 2) - 1.8 * arch(span(at, .8, 1))};
     };
     std::vector<int> order;
     for (int i = 0; i < now.count; ++i) order.push_back(i);
