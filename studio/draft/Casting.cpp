@@ -92,7 +92,7 @@ Casting::Uses Casting::usesOf(const Sequence& sequence, const Strike& strike) co
     if (sequence.inAir()) return strike.drawing.empty() ? Uses{"air"} : Uses{"air_cast", "air"};
     if (speed.x >= 18) return lasts && hit.hurtType == 0 ? Uses{"flurry", "rush"} : Uses{"rush", "heavy"};
     if (speed.y < -6) return {"lift", "air"};
-    if (!strike.drawing.empty() && speed.x < 4) {
+    if (!strike.drawing.empty() && speed.x < 4 && !isChain(sequence.family)) {
         if (strike.drawing.place() == Drawing::Place::Body) return lasts ? Uses{"flurry", "burst"} : Uses{"burst", "heavy"};
         if (lasts) return {"beam", "flurry"};
         if (strike.drawing.place() == Drawing::Place::Hand) return {"cast", "heavy"};
@@ -111,10 +111,10 @@ std::vector<const Move*> Casting::movementsFor(const Sequence& sequence, const S
 /// What the cast says of this command, where it can do what the cues ask.
 const Move* Casting::wished(const Sequence& sequence, const Strike& strike) const
 {
+    if (sequence.family.empty()) return nullptr;
     const json chain = wishes_.value("chain", json::array());
     std::string name = wishes_.value("moves", json::object()).value(sequence.family, "");
-    if (const std::string id = blowOfLabel(sequence.family); id.size() == 2 && id[0] == 'k' && size_t(id[1] - '0') <= chain.size())
-        name = chain[id[1] - '1'];
+    if (const size_t step = sequence.family.back() - '1'; isChain(sequence.family) && step < chain.size()) name = chain[step];
     const Move* move = moves_.find(name);
     if (!move || !move->strikes()) return nullptr;
 

@@ -64,6 +64,8 @@ private:
                 if (plan_.scripts.mentions(blow.id) && !blow.drawing.empty()) sequence.extras.push_back(blow);
             } else if (sequence.strikes.empty() || sequence.strikes.back().last < first) {
                 sequence.strikes.push_back({.hit = hit, .first = first, .last = last, .raised = !blow.drawing.empty()});
+                const bool onlyReaches = blow.drawing.name == "slash" || blow.drawing.name == "burst";
+                if (onlyReaches && !sequence.isSuper()) sequence.strikes.back().drawing = blow.drawing;
             }
         }
     }
@@ -154,7 +156,7 @@ private:
         const auto kin = [&](const HitRecord& hit) { return familyOfBlow(hit.id) == sequence.family && hit.power > 0; };
         const auto odd = [](const HitRecord* hit) { return familyOfBlow(hit->id).empty(); };
         const std::vector<HitRecord>& all = plan_.scripts.hits;
-        const bool chain = blowOfLabel(sequence.family).size() == 2 && !sequence.inAir();
+        const bool chain = isChain(sequence.family);
         if (const auto own = std::ranges::find_if(free_, [&](const HitRecord* hit) { return kin(*hit); }); own != free_.end())
             give(sequence, *own);
         else if (const auto spare = std::ranges::find_if(free_, odd); spare != free_.end()) give(sequence, *spare);

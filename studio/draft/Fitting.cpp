@@ -62,8 +62,7 @@ static double weightOf(const Take& take, const Sequence& sequence)
 std::vector<Fitting::Chance> Fitting::chancesOf(const ClipPlan& clip, const Sequence& sequence, const Strike& strike, bool anyhow) const
 {
     const std::string symbol = symbolOf(clip);
-    const bool chained = sequence.way == Sequence::FollowUp || (blowOfLabel(sequence.label).starts_with("k") && sequence.label != "砍1" &&
-        sequence.label.size() == std::string("砍2").size());
+    const bool chained = sequence.way == Sequence::FollowUp || (isChain(sequence.label) && sequence.label != "砍1");
     std::vector<Chance> openings, links;
     for (const Take* take : takes_) {
         Chance opening{{}, anyhow ? 1 : weightOf(*take, sequence)}, link{{}, take->stand.targetHeight > 0 ? .2 : 1};

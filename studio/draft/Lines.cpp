@@ -6,6 +6,8 @@
 namespace {
 constexpr int windUp = 8, longestWindUp = 16;       // frames before a strike that belong to its movement
 
+const std::string pause = "guard_end";              // for a few frames in which nothing happens
+
 class Liner {
 public:
     Liner(const FormPlan& plan, const ClipPlan& clip, const Sequence& sequence, std::vector<Entry>& lines)
@@ -49,7 +51,7 @@ private:
             start = std::max(lines_.back().first + 1, std::min(thaws, strike.first - 5));
             if (strike.first - start > longestWindUp && isOnHisWay(start, strike.first - windUp)) addWay(start, strike.first - windUp - 1);
             if (strike.first - start > longestWindUp) start = strike.first - windUp;
-        } else if (opens && strike.first - start > longestWindUp) {
+        } else if (opens && strike.first - start > longestWindUp && moveOn(start, strike.first - windUp - 1) != pause) {
             addWay(start, strike.first - windUp - 1);
             start = strike.first - windUp;
         }
@@ -81,7 +83,7 @@ private:
         if (way.x < -30) return "back_dash";
         if (way.x > 30) return sequence_.find({"setHitTarget"}) ? "rush" : "dash";
         const bool brief = last - first < 12 || sequence_.label.find("MISS") != std::string::npos;
-        return brief && !sequence_.frozenOn(last) && !sequence_.inAir() && sequence_.move != "guard" ? "guard_end" : sequence_.move;
+        return brief && !sequence_.frozenOn(last) && !sequence_.inAir() && sequence_.move != "guard" ? pause : sequence_.move;
     }
 
     const FormPlan& plan_;

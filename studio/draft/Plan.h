@@ -89,3 +89,5 @@ std::string familyOfLabel(const std::string& label);
 std::string familyOfBlow(const std::string& id);
 /// The id that a label's own blow would have, "kj12" for "砍技12"; empty for none.
 std::string blowOfLabel(const std::string& label);
+/// A blow of the chain that the attack key plays: "砍1", "砍2" ...
+bool isChain(const std::string& label);

@@ -30,7 +30,7 @@ void perform(Fight& fight, const Scene& scene, int form, const std::function<voi
     const auto pad = makeRef<Pad>();
     GameInputer::setInput(GameInputType::P1, {pad});
     actor.getDisplay()->gotoAndStop(form + 1);
-    actor.x = 500, target.x = 570;
+    actor.x = 500, target.x = 555;
     fight.frames(60);                                   // the camera comes near
     actor.y -= scene.height;
     actor.qi = FighterMain::qiMax;

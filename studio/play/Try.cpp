@@ -1,5 +1,5 @@
 #include "harness/Rehearsal.h"
-#include "studio/fighter/Scripts.h"
+#include "studio/draft/Plan.h"
 #include "studio/fighter/Template.h"
 #include "studio/play/Play.h"
 #include "studio/play/Trial.h"
@@ -81,7 +81,7 @@ private:
         if (take.commands.empty() || take.commands.back() == "跳" || take.commands.back() == "防御") return;
         const std::string& label = take.commands.back();
         damage_[label] = std::max(damage_[label], damage);
-        if (take.commands.size() > 1 && label.starts_with("砍") && label.size() == std::string("砍2").size() && label != "砍1")
+        if (take.commands.size() > 1 && isChain(label) && label != "砍1")
             links_[label] |= links;
     }
 

@@ -1,3 +1,4 @@
+#include "ctrl/GameLogic.h"
 #include "harness/Fight.h"
 #include "harness/Pad.h"
 #include <gtest/gtest.h>
@@ -46,6 +47,30 @@ TEST_F(M009Test, ChainsFiveBlows)
 {
     play({Action::attack}, 100);
     EXPECT_EQ(shown, (std::vector<std::string>{"砍1", "砍2", "砍3", "砍4", "砍5"}));
+}
+
+TEST_F(M009Test, HoldsTheOpponentThroughItsChainAndItsBeam)
+{
+    const auto longestCombo = [this](std::set<Action> keys, int frames) {
+        stand(60);
+        int longest = 0;
+        for (int i = 0; i < frames; ++i) {
+            play(keys, 1);
+            if (const auto* combo = GameLogic::getHitsObj(a->id)) longest = std::max(longest, combo->hits);
+        }
+        return longest;
+    };
+    EXPECT_EQ(longestCombo({Action::attack}, 110), 5);
+    play({}, 90);
+    EXPECT_EQ(longestCombo({Action::down, Action::superSkill}, 220), 13);
+}
+
+TEST_F(M009Test, StepsBackOnDownAndDash)
+{
+    a->x = 400, b->x = 600;
+    play({Action::down, Action::dash}, 2);
+    play({}, 30);
+    EXPECT_LT(a->x, 330);
 }
 
 TEST_F(M009Test, RushesOnOnlyWhenItReachesTheOpponent)
