@@ -55,7 +55,7 @@ static double weightOf(const Take& take, const Sequence& sequence)
     if (ofTheAir != (stand.height > 0)) return .02;
     if (ofTheAir) return stand.gap <= 60 ? 1 : .3;
     if (stand.targetHeight > 0) return .02;
-    return stand.gap <= 20 ? 1 : stand.gap <= 60 && sequence.isSuper() ? .5 : .02;
+    return stand.gap <= (sequence.isSuper() ? 60 : 20) ? 1 : .02;
 }
 
 /// A blow behind another one has to keep the opponent hurt: then only those takes count in which he is. `anyhow`: all count.
