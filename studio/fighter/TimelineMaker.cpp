@@ -13,7 +13,9 @@ TimelineMaker::TimelineMaker(Workshop& shop, const Timeline& timeline, const Cli
 
 void TimelineMaker::add(const Entry& entry, const std::string& usual)
 {
-    const bool leadsNowhere = entry.label == "drevai" && shop_.form + 1 == shop_.board.forms.size();
+    const auto endsIt = [&](const ScriptCall& call) { return call.name == "idle" && call.frame == entry.last; };
+    const bool leadsNowhere =
+        entry.label == "drevai" && shop_.form + 1 == shop_.board.forms.size() && std::ranges::none_of(cues_.calls, endsIt);
     if (!entry.label.empty() && !leadsNowhere) clip_.label(entry.label, entry.first);
     std::string name = entry.move.empty() ? usual : entry.move;
     if (name == "stance") name += "_" + shop_.look.stance;
