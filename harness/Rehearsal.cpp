@@ -118,6 +118,7 @@ void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::
     std::string name = "form " + std::to_string(form_ + 1);
     for (const Order& order : orders) name += ", " + order.action, take_->commands.push_back(order.action);
     given_ = 0;
+    int patience = 20 * GameConfig::FPS_GAME;       // a move may go on until the player ends it with a command that it offers
     const auto goOn = [&] {
         pad_->held.clear();
         if (given_ == orders.size()) {
@@ -125,6 +126,8 @@ void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::
                 if (const std::string& label = action.*command.slot; !label.empty() && !std::ranges::count(next, label, &Order::action))
                     next.push_back({&command, label});
             if (stand.gap == 20 && !action.hurtAction.empty()) provoke();
+            const bool busy = a_->actionState != FighterActionState::NORNAL;
+            if (busy && --patience < 0 && !next.empty()) pad_->held = next.back().command->keys;
         } else if (action.*orders[given_].command->slot == orders[given_].action) {
             pad_->held = orders[given_].command->keys;
         }
