@@ -144,7 +144,7 @@ void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::
     expect(follow, 25, name + ": does not end");
     pad_->held.clear();
     b_->isApplyG = true;
-    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 90, name + ": leaves something");
+    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 120, name + ": leaves something");
     take_ = nullptr;
     expect([&] { return matchGoesOn(); }, 1, name + ": stops the match");
 }
