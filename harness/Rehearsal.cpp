@@ -80,6 +80,7 @@ void Rehearsal::begin()
     fight_.start(GameMode::SINGLE_VS_PEOPLE);
     if (!fight_.toRound()) throw Fault("the round does not begin");
     a_ = fight_.p1(), b_ = fight_.p2();
+    b_->hpMax *= 10;                                // some supers take a whole life with one blow
     movie_ = &a_->getDisplay()->movie();
     pad_->held.clear();
     GameInputer::setInput(GameInputType::P1, {pad_});
@@ -233,7 +234,8 @@ void Rehearsal::expect(const std::function<bool()>& condition, double seconds, c
 bool Rehearsal::free(const FighterMain* fighter) const
 {
     const bool stands = fighter->getMC()->currentFrameName() == "站立";
-    return stands && fighter->actionState == FighterActionState::NORNAL && !fighter->isInAir;
+    const int state = fighter->actionState;         // a counter may stay armed while he stands
+    return stands && (state == FighterActionState::NORNAL || state == FighterActionState::HURT_ACT_ING) && !fighter->isInAir;
 }
 
 /// Bodies move, and the camera looks at both fighters.
