@@ -36,6 +36,12 @@ const Command commands[]{
     {{Action::down}, &FighterAction::defense},
 };
 
+/// Also where its first cue has jumped on.
+bool hasBegun(FighterMain& fighter, const std::string& action)
+{
+    return fighter.getMC()->currentFrameName() == action || fighter.getCtrler()->getMcCtrl()->getCurAction() == action;
+}
+
 /// A box that travels is one area a frame: they all have one name.
 std::string nameOf(const Clip& clip, const Area& area)
 {
@@ -80,7 +86,7 @@ void Rehearsal::begin()
     fight_.start(GameMode::SINGLE_VS_PEOPLE);
     if (!fight_.toRound()) throw Fault("the round does not begin");
     a_ = fight_.p1(), b_ = fight_.p2();
-    b_->hpMax *= 10;                                // some supers take a whole life with one blow
+    b_->hpMax *= 100;                               // some supers take a whole life with one blow
     movie_ = &a_->getDisplay()->movie();
     pad_->held.clear();
     GameInputer::setInput(GameInputType::P1, {pad_});
@@ -133,11 +139,12 @@ void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::
             pad_->held = orders[given_].command->keys;
         }
         frame();
-        return free(a_);
+        const bool refused = given_ < orders.size() && action.isDefensing && orders[given_].action != "防御";   // down is held
+        return free(a_) || refused;
     };
     const auto follow = [&] {
         const bool done = goOn();
-        if (given_ < orders.size() && a_->getMC()->currentFrameName() == orders[given_].action) ++given_;
+        if (given_ < orders.size() && hasBegun(*a_, orders[given_].action)) ++given_;
         return done;
     };
     take(stand);
@@ -199,8 +206,10 @@ void Rehearsal::watchBlows(bool reeling)
     const int before = std::exchange(combo_, combo ? combo->hits : 0);
     const HitVO* const landed = combo_ > before ? b_->hurtHit.get() : nullptr;
     body_ = b_->getBodyArea().value_or(body_);                          // a new pose has none until its first tick
+    // A box that chance or a counter has brought only where nobody stood has not missed
+    const bool withinReach = take_ && take_->stand.gap <= 60 && take_->stand.targetHeight == 0;
     const auto note = [&](const HitVO* hit, const std::string& name) {
-        shown_.insert(name);
+        if (withinReach) shown_.insert(name);
         if (landed && hit->id == landed->id) landed_.insert(name);
     };
     const auto watch = [&](const Clip& clip, const IGameSprite& sprite) {
@@ -217,7 +226,7 @@ void Rehearsal::watchBlows(bool reeling)
         if (sprite->asAttacker()) watch(*sprite->asAttacker()->mc(), *sprite);
         else if (sprite->asBullet())
             for (const HitVO* hit : sprite->getCurrentHits()) {
-                shown_.insert("the shot " + hit->id);
+                if (withinReach) shown_.insert("the shot " + hit->id);
                 // of a volley one hits, and the others pass through him while he is safe
                 if (hit->currentArea && hit->currentArea->intersects(body_)) landed_.insert("the shot " + hit->id);
             }
