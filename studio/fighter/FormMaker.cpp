@@ -79,7 +79,8 @@ void FormMaker::placeNamed()
     for (const ScriptCall& call : shop_.scripts.calls)
         for (const auto& [what, name] : call.mentions) {
             if (what == Named::Bullet) placeBullet(call, name);
-            if (what == Named::Attacker) clip_.clip(makeAttacker(call, name), name, call.frame, call.frame);
+            if (what == Named::Attacker && !shop_.board.sent(shop_.form, name, call.frame)->readyFrom)
+                clip_.clip(makeAttacker(call, name), name, call.frame, call.frame);
             if (what == Named::Checker) placeChecker(call, name);
             if (what == Named::Grip) placeGrip(call, name);
         }
@@ -135,6 +136,8 @@ void FormMaker::placeBody()
 
 void FormMaker::placeChildren()
 {
+    for (const Timeline& kept : form_.clips)
+        if (kept.readyFrom) clip_.clip(makeAttacker({}, kept.name), kept.name, kept.readyFrom, kept.readyTo);
     for (const Storyboard::Child& child : form_.children) {
         ClipBuilder& loop = shop_.movie.clip(shop_.figure + "." + child.name, 12);
         shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames);

@@ -58,6 +58,7 @@ struct Timeline {
     std::string name;                   ///< of the child; "mc" for a form
     std::string script;                 ///< the class that runs its cues
     int addedAt = 0;                    ///< frame of the form that sends this one; 0: all that have no clip of their own
+    int readyFrom = 0, readyTo = 0;     ///< frames of the form on which it waits for behaviour to send it; 0: only where cues do
     int frames = 0;                     ///< as far as anything is seen
     std::vector<Entry> entries;         ///< in order of frames
     std::vector<Heading> headings;

@@ -150,11 +150,14 @@ private:
         endTimeline();
         const size_t at = words.empty() ? 0 : words[0].find('@');
         const int addedAt = words.empty() || at == std::string::npos ? 0 : frameOf(words[0].substr(at + 1));
-        if (words.size() != 1 || (at != std::string::npos && !addedAt)) at_.fail("write: clip NAME, or clip NAME@FRAME");
+        const auto ready = words.size() == 2 ? rangeOf(words[1]) : std::nullopt;
+        if ((words.size() != 1 && !ready) || (at != std::string::npos && !addedAt))
+            at_.fail("write: clip NAME, clip NAME@FRAME, or clip NAME FIRST-LAST");
         const std::string name = unquoted(words[0].substr(0, at));
         std::vector<Timeline>& clips = form().clips;
         auto clip = std::ranges::find_if(clips, [&](const Timeline& known) { return known.name == name && known.addedAt == addedAt; });
         if (clip == clips.end()) clip = clips.insert(clip, {.name = name, .script = "attacker", .addedAt = addedAt});
+        if (ready) clip->readyFrom = ready->first, clip->readyTo = ready->last;
         begin(*clip, {name, name + std::to_string(addedAt)});
     }
 
