@@ -43,6 +43,12 @@ Rect FormMaker::reachOf(const std::string& label) const
         if (adds || atTarget || call.name == "setHitTarget")
             reach = reach.united({0, -60, atTarget ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
     }
+    // one that only gets ready, and plays on into the next label, reaches as far as that one
+    static constexpr std::string_view endings[]{"idle", "stop", "loop", "gotoAndPlay", "hurtFly"};
+    const auto ends = [&](const ScriptCall& call) {
+        return first <= call.frame && call.frame <= last && call.always && std::ranges::count(endings, call.name);
+    };
+    if (reach.empty() && end != entries.end() && std::ranges::none_of(shop_.scripts.calls, ends)) return reachOf(end->label);
     return reach;
 }
 
