@@ -79,7 +79,7 @@ const CueTable& FighterScript::cues()
         CUE(OwnClip, stop), CUE(OwnClip, gotoAndPlay), CUE(OwnClip, gotoAndStop),
 
         CUE(Script, overlapsTarget), CUE(Script, overlapsTargetBody), CUE(Script, targetIsHurt), CUE(Script, showTarget),
-        CUE(Script, mirror), CUE(Script, tellAttacker), CUE(Script, remember), CUE(Script, remembers),
+        CUE(Script, mirror), CUE(Script, tellAttacker), CUE(Script, remember), CUE(Script, remembers), CUE(Script, canBeCalled),
     });
     return table;
 }

@@ -29,6 +29,12 @@ bool FighterScript::overlapsTargetBody(Checker name) const
 
 bool FighterScript::targetIsHurt() const { return fighter().getTargetState() == FighterActionState::HURT_ING; }
 
+bool FighterScript::canBeCalled() const
+{
+    const FighterAction& action = mc().getAction();
+    return !action.isHurting && !action.isHurtFlying && !action.isDefensing && !action.isJumping;
+}
+
 void FighterScript::showTarget(bool shown)
 {
     if (Clip* const other = fighter().target()) other->visible = shown;

@@ -24,6 +24,8 @@ public:
     bool overlapsTarget(Checker name) const;
     bool overlapsTargetBody(Checker name) const;
     bool targetIsHurt() const;                          ///< in place, not knocked flying
+    /// Neither hurt, guarding nor jumping: there the engine drives his clip, and would cut a sequence that an attacker starts.
+    bool canBeCalled() const;
     /// Hides the opponent, or shows him again. He shows by himself as soon as he is free.
     void showTarget(bool shown);
     void mirror();                                      ///< the picture turns round; the facing stays
