@@ -50,6 +50,12 @@ private:
     bool flared_ = false, struck_ = false;
 };
 
+/// Flies ahead and fetches him to whom it has struck.
+class Wisp : public AttackerScript {
+public:
+    bool mayFetchAfter(HitId blow) const { return attacker().justHit(blow) && canBeCalled(); }
+};
+
 /// The time that has to pass until he can call the ghost again.
 class Rest : public AttackerScript {
 public:
@@ -79,6 +85,7 @@ static MovieClass<Form1> form1("M022::Form1",
     {CUE(Form1, watchPose), CUE(Form1, everyNthBeam), CUE(Form1, countCut), CUE(Form1, hasCut)});
 static MovieClass<Lamp> lamp("M022::czh2tx",
     {CUE(Lamp, flare), CUE(Lamp, hasFlared), CUE(Lamp, watchFor), CUE(Lamp, stopWatching), CUE(Lamp, hasStruck)});
+static MovieClass<Wisp> wisp("M022::kj1tx", {CUE(Wisp, mayFetchAfter)});
 static MovieClass<Rest> rest("M022::zh30tx", {CUE(Rest, lockZhao3), CUE(Rest, unlockZhao3)});
 static MovieClass<Possession> possession("M022::zh3tx", {CUE(Possession, possess), CUE(Possession, release)});
 

@@ -110,6 +110,22 @@ TEST_F(Behaviour006Test, M022sMovesBecomeOthersUnderTheGhost)
     }
 }
 
+TEST_F(Behaviour006Test, M022sWispFetchesHimUnlessHeIsHurt)
+{
+    start("m022");
+    EXPECT_EQ(play({Action::down, Action::attack}, 120).blows["k6"], 1);
+
+    b->x = (a->x = 400) + 300;
+    a->setDirect(1);
+    pad->held = {Action::down, Action::attack};
+    ASSERT_TRUE(fight.game.until([&] { return a->team->children.size() > 1; }, 2));
+    pad->held.clear();
+    ASSERT_TRUE(fight.game.until([&] { return bool(b->hurtHit); }, 2));
+    fight.hit(b, a);
+    wait(1);
+    EXPECT_LT(a->x, b->x - 200);
+}
+
 TEST_F(Behaviour006Test, M022CutsTwentyNineTimesInEachLastSuper)
 {
     start("m022");
