@@ -135,6 +135,7 @@ void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::
             if (stand.gap == 20 && !action.hurtAction.empty()) provoke();
             const bool busy = a_->actionState != FighterActionState::NORNAL;
             if (busy && --patience < 0 && !next.empty()) pad_->held = next.back().command->keys;
+            if (patience < 0 && !action.hitTarget.empty() && !a_->isInAir) b_->x = a_->x, b_->y = a_->y;     // he lies in wait
         } else if (action.*orders[given_].command->slot == orders[given_].action) {
             pad_->held = orders[given_].command->keys;
         }
