@@ -153,6 +153,16 @@ int FormMaker::endOfSequence(int frame) const
     return end;
 }
 
+/// Whether a sequence begins on that frame whose own cues send it back to its label.
+bool FormMaker::goesRound(int first) const
+{
+    return std::ranges::any_of(shop_.scripts.calls, [&](const ScriptCall& call) {
+        const auto begins = [&](const auto& label) { return label.second == first && label.first == call.named(Named::Label); };
+        const bool jumps = call.name == "loop" || call.name.ends_with("gotoAndPlay");
+        return jumps && first <= call.frame && call.frame <= endOfSequence(first) && std::ranges::any_of(clip_.labels, begins);
+    });
+}
+
 void FormMaker::placeBullet(const ScriptCall& call, const std::string& child)
 {
     // From the hand, but not from beyond an opponent who stands near, nor over his head
@@ -184,11 +194,14 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
     const int step = int(std::hypot(fastest(flight.x), fastest(flight.y)));
     std::string name = "bullet." + drawing.text();
     for (const double part : {drawing.bulletRadius(hit->power), angle, double(step)}) name += "." + std::to_string(int(part));
+    const bool once = step == 0 && !flight.hold;        // neither time nor the edge of the map would end it
+    if (once) name += ".once";
     if (shop_.movie.hasClip(name)) return name;
 
     constexpr int turn = 12, burst = 8;
-    ClipBuilder& bullet =
-        shop_.movie.clip(name, turn + burst + 2).label("loop", turn).label("hit", turn + 1).label("remove", turn + burst + 1);
+    ClipBuilder& bullet = shop_.movie.clip(name, turn + burst + 2);
+    if (!once) bullet.label("loop", turn);
+    bullet.label("hit", turn + 1).label("remove", turn + burst + 1);
     const Rect box = shop_.shots.fly(bullet, drawing, hit->power, angle, turn);
     shop_.shots.burst(bullet, drawing, hit->power, turn + 1, turn + burst);
     // its box, and the way of one tick behind it, so that it passes through nobody
@@ -238,7 +251,11 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
     const auto there = [&](const ClipBuilder::Area& area) {
         return area.name == name && area.first <= call.frame && call.frame <= area.last;
     };
-    const int last = call.name == "setHitTarget" ? endOfSequence(call.frame) : call.frame;
+    int last = call.frame;
+    if (call.name == "setHitTarget") {
+        last = endOfSequence(call.frame);
+        if (goesRound(last + 1)) last = endOfSequence(last + 1);        // a dive or a rush looks for him all the way
+    }
     if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
 }
 

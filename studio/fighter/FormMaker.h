@@ -29,6 +29,7 @@ private:
     Rect reachOf(const std::string& label) const;
     double travelled(int from, int to) const;
     int endOfSequence(int frame) const;
+    bool goesRound(int first) const;
 
     Workshop& shop_;
     const Template& usual_;
