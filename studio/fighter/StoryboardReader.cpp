@@ -245,7 +245,8 @@ private:
         }
         for (const std::string& word : words) {
             const Blow& blow = entry.blows.emplace_back(readBlow(word));
-            if (blow.first && (blow.last < blow.first || blow.first < entry.first || blow.last > entry.last))
+            const bool outlasts = blow.last > entry.last && !blow.id.empty();       // what is only seen may
+            if (blow.first && (blow.last < blow.first || blow.first < entry.first || outlasts))
                 at_.fail("\"" + blow.id + "\" stands outside the frames of its line");
         }
         entries.push_back(std::move(entry));
