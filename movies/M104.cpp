@@ -38,12 +38,9 @@ public:
     }
     bool pinsToWall(Checker blade) const
     {
-        const double x = target().clip().x;
-        return (x < 50 || x > 950) && overlapsTarget(blade);
+        const FighterMain* const opponent = fighter().getTargetSP();
+        return opponent && (opponent->x < 50 || opponent->x > 950) && overlapsTarget(blade);
     }
-
-    /// No, where the opponent shows no body.
-    bool reachesBody(Checker hand) const { return target().form().area("bdmn") && overlapsTargetBody(hand); }
 
 private:
     static constexpr int stagesBeforeThrust = 7;
@@ -56,6 +53,6 @@ private:
 static MovieClass<Form1> form1("M104::Form1",
     {CUE(Form1, hasTwoSwords), CUE(Form1, changeStance), CUE(Form1, sheatheSecondSword), CUE(Form1, openCombo),
         CUE(Form1, countStage), CUE(Form1, comboIsFull), CUE(Form1, closeCombo), CUE(Form1, armStage), CUE(Form1, beginRun),
-        CUE(Form1, countPass), CUE(Form1, upTo), CUE(Form1, pinsToWall), CUE(Form1, reachesBody)});
+        CUE(Form1, countPass), CUE(Form1, upTo), CUE(Form1, pinsToWall)});
 
 }

@@ -24,7 +24,8 @@ bool FighterScript::overlapsTarget(Checker name) const
 
 bool FighterScript::overlapsTargetBody(Checker name) const
 {
-    return drawn(clip(), name).intersects(drawn(target().form(), "bdmn"));
+    const bool showsBody = fighter().getTargetSP() && target().form().area("bdmn");
+    return showsBody && drawn(clip(), name).intersects(drawn(target().form(), "bdmn"));
 }
 
 bool FighterScript::targetIsHurt() const { return fighter().getTargetState() == FighterActionState::HURT_ING; }
