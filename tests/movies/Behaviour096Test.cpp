@@ -1,4 +1,4 @@
-// What M096, M103, M104, M106 and M109 do beyond their timetables, as a player meets it.
+// What M096, M098, M103, M104, M106 and M109 do beyond their timetables, as a player meets it.
 #include "Sparring.h"
 
 namespace {
@@ -44,6 +44,20 @@ TEST_F(Behaviour096Test, M096sCloudGoesWhenItFindsNobody)
     b->x = a->x - 100;
     ASSERT_TRUE(until([&] { return bool(a->getCtrler()->getMcCtrl()->getAttacker("zzz2")); }));
     EXPECT_TRUE(until([&] { return helpers() == 0; }));
+}
+
+TEST_F(Behaviour096Test, M098LiesInWaitUntilTheOpponentComesOrTheRoundIsOver)
+{
+    start("m098");
+    for (const bool comes : {true, false}) {
+        stand(700);
+        press(superKeys);
+        fight.frames(10 * GameConfig::FPS_GAME);
+        ASSERT_EQ(shown(), "必杀0");
+        if (comes) b->x = a->x + 30;
+        else fight.match.gameRunData.gameTime = 1;
+        EXPECT_TRUE(until([&] { return shown() == (comes ? "必杀1" : "胜利"); }));
+    }
 }
 
 TEST_F(Behaviour096Test, M103WeakensTheOpponentUntilHeIsNextHurt)

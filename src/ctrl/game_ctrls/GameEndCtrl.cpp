@@ -61,7 +61,8 @@ void GameEndCtrl::show()
 
 void GameEndCtrl::poseWinner()
 {
-    if (!FighterActionState::isAllowWinState(winner_->actionState)) return;
+    const bool inSuper = !FighterActionState::isAllowWinState(winner_->actionState);
+    if (inSuper && ++superFrame_ < 10 * GameConfig::FPS_GAME) return;              // one may lie in wait for ever
     const bool onHisFeet = !winner_->isInAir && !FighterActionState::isHurting(winner_->actionState);
     if (!onHisFeet && ++landingFrame_ < 3 * GameConfig::FPS_GAME) return;          // one who flies may never come down
     winner_->win();

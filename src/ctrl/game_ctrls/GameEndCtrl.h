@@ -25,4 +25,5 @@ private:
     Step step_ = Step::Show;
     int holdFrame_ = 0;
     int landingFrame_ = 0;                  ///< how long the pose has waited for the winner to land
+    int superFrame_ = 0;                    ///< how long the winner has gone on with a super
 };
