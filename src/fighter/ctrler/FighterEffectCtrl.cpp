@@ -51,9 +51,20 @@ void FighterEffectCtrl::dash()
 
 void FighterEffectCtrl::bisha(bool isSuper, FaceId face)
 {
+    inBisha_ = true;
     EffectCtrl::I().bisha(target_, isSuper, this->face(face));
 }
-void FighterEffectCtrl::endBisha() { EffectCtrl::I().endBisha(); }
+
+void FighterEffectCtrl::endBisha()
+{
+    inBisha_ = false;
+    EffectCtrl::I().endBisha();
+}
+
+void FighterEffectCtrl::endOwnBisha()
+{
+    if (inBisha_) endBisha();
+}
 
 void FighterEffectCtrl::startDrevai(FaceId face)
 {

@@ -23,6 +23,8 @@ public:
     /// The freeze of a super move, with the close-up picture of that id; until `endBisha`.
     void bisha(bool isSuper = false, FaceId face = "");
     void endBisha();
+    /// For a super that was cut short in its freeze: nothing else would ever end that.
+    void endOwnBisha();
     /// The freeze of a transform.
     void startDrevai(FaceId face = "");
     void endDrevai();
@@ -42,6 +44,6 @@ private:
     Ref<Picture> face(std::string_view id) const;
 
     BaseGameSprite* target_;
-    bool inGhostStep_ = false, isShakeIng_ = false, isShadowIng_ = false;
+    bool inGhostStep_ = false, isShakeIng_ = false, isShadowIng_ = false, inBisha_ = false;
     std::map<std::string, Cutout, std::less<>> faces_;
 };

@@ -267,6 +267,7 @@ void FighterMcCtrler::idle(Label frame)
     justDefenseFrame_ = int(0.1 * GameConfig::FPS_GAME);
     effectCtrler->endShadow();
     effectCtrler->endShake();
+    effectCtrler->endOwnBisha();
     action_.clearState();
     fighter_->actionState = State::NORNAL;
     fighter_->isAllowBeHit = !justHurtResume_;
@@ -294,10 +295,27 @@ void FighterMcCtrler::endAct()
     moveTargetParam_.reset();
 }
 
-void FighterMcCtrler::loop(Label frame) { mc_->goFrame(frame); }
+/// A dive goes round, or holds its frame, until he lands: also one that has never left the floor.
+void FighterMcCtrler::awaitLanding()
+{
+    const bool dives = !doingAction_.empty() && !action_.touchFloor.empty();
+    if (dives && !fighter_->isInAir && fighter_->getVecY() >= 0) isTouchFloor_ = false;
+}
+
+void FighterMcCtrler::loop(Label frame)
+{
+    awaitLanding();
+    mc_->goFrame(frame);
+}
+
+void FighterMcCtrler::stop()
+{
+    awaitLanding();
+    mc_->stopRenderMainAnimate();
+}
+
 void FighterMcCtrler::gotoAndPlay(Label frame) { mc_->goFrame(frame); }
 void FighterMcCtrler::gotoAndStop(Label frame) { mc_->goFrame(frame, false); }
-void FighterMcCtrler::stop() { mc_->stopRenderMainAnimate(); }
 
 void FighterMcCtrler::justHitToPlay(HitId hitid, Label frame, bool noIdle, bool inCludeDefense)
 {

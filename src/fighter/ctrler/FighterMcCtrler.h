@@ -139,6 +139,7 @@ private:
     void renderUnHolding();
     template <class Params> void await(std::vector<Awaited<Params>>& list, std::string_view mcName, const Params& params);
     void renderAwaited();
+    void awaitLanding();
     void nowDoing(std::string_view label, bool airAct = false);
     void doAction(std::string_view label, bool airAct = false, GoFrameDelay delay = {});
     void doAttack(const std::string& label);

@@ -81,6 +81,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
 
 void FighterMcCtrler::hurtInPlace(int holdFrame, bool isPlay)
 {
+    mc_->stopHurtFly();                                 // or he would get up in the middle of whatever he does next
     action_.isHurting = true;
     hurtHoldFrame_ = holdFrame;
     mc_->goFrame("被打", isPlay, 7);
