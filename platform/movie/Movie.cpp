@@ -2,12 +2,15 @@
 #include "platform/display/Clip.h"
 #include "platform/display/Picture.h"
 #include "platform/figure/Figure.h"
+#include "platform/movie/Packing.h"
 #include "platform/movie/Symbol.h"
 #include "platform/sound/Sound.h"
 #include <stdexcept>
-#include <zstd.h>
 
 namespace {
+constexpr size_t largestFile = 64 << 20;
+constexpr int largestPage = 4096;
+
 std::string_view text(const flatbuffers::String* string) { return string ? string->string_view() : std::string_view(); }
 
 template <class T> uint32_t count(const flatbuffers::Vector<T>* list) { return list ? list->size() : 0; }
@@ -22,6 +25,7 @@ int Symbol::frameOf(std::string_view label) const
 
 Ref<Movie> Movie::read(std::string name, std::vector<std::byte> file)
 {
+    if (std::vector<std::byte> unpacked = unpack(file, largestFile); !unpacked.empty()) file = std::move(unpacked);
     flatbuffers::Verifier verifier(reinterpret_cast<const uint8_t*>(file.data()), file.size(), 64, 10'000'000);
     if (file.size() < 8 || !file::MovieBufferHasIdentifier(file.data()) || !file::VerifyMovieBuffer(verifier))
         throw std::runtime_error(name + ": not a movie file, or a broken one");
@@ -71,13 +75,10 @@ void Movie::readPictures()
     std::vector<Ref<Image>> pages;
     if (data_->pages())
         for (const file::Page* page : *data_->pages()) {
-            const size_t pixels = size_t(page->width()) * page->height();
-            if (!page->pixels() || ZSTD_getFrameContentSize(page->pixels()->data(), page->pixels()->size()) != pixels * 4)
+            if (!page->pixels() || std::max(page->width(), page->height()) > largestPage)
                 throw std::runtime_error(name_ + ": a page of the wrong size");
-            pages.push_back(makeRef<Image>(page->width(), page->height(), [file = file_, page, pixels] {
-                std::vector<uint32_t> unpacked(pixels);
-                ZSTD_decompress(unpacked.data(), pixels * 4, page->pixels()->data(), page->pixels()->size());
-                return unpacked;
+            pages.push_back(makeRef<Image>(page->width(), page->height(), [file = file_, page] {
+                return unpackPage(std::as_bytes(std::span(page->pixels()->data(), page->pixels()->size())), page->width(), page->height());
             }));
         }
     if (!data_->pictures()) return;

@@ -21,7 +21,7 @@ struct Movie;
 /// A loaded movie file: symbols, pictures and sounds by name. Names of one movie never meet those of another.
 class Movie : public RefCounted {
 public:
-    /// Throws std::runtime_error with a text that says what is wrong with the file.
+    /// The file may be packed as a whole. Throws std::runtime_error with a text that says what is wrong with the file.
     static Ref<Movie> read(std::string name, std::vector<std::byte> file);
 
     const std::string& name() const { return name_; }       ///< the file's name without folder and ending

@@ -6,7 +6,6 @@
 #include <cstring>
 #include <fstream>
 #include <stdexcept>
-#include <zstd.h>
 
 namespace {
 /// What cairo drew, without its empty edges; `left` and `top` tell how much went. They are whole units of so many pixels:
@@ -160,14 +159,14 @@ struct MovieBuilder::Writer {
         return file::CreateFigureDirect(out, figure.name.c_str(), &figure.body, &parts);
     }
 
-    std::vector<flatbuffers::Offset<file::Page>> writePages(const std::vector<Pixels>& pages)
+    std::vector<flatbuffers::Offset<file::Page>> writePages(const PagePacker& packer)
     {
         std::vector<flatbuffers::Offset<file::Page>> written;
-        for (const Pixels& page : pages) {
-            std::vector<uint8_t> packed(ZSTD_compressBound(page.data.size() * 4));
-            const size_t size = ZSTD_compress(packed.data(), packed.size(), page.data.data(), page.data.size() * 4, 9);
-            packed.resize(size);
-            written.push_back(file::CreatePageDirect(out, page.width, page.height, &packed));
+        for (size_t i = 0; i < packer.pages.size(); ++i) {
+            const Pixels& page = packer.pages[i];
+            const std::vector<std::byte> packed = packPage(page, packer.tiles[i]);
+            const auto bytes = out.CreateVector(reinterpret_cast<const uint8_t*>(packed.data()), packed.size());
+            written.push_back(file::CreatePage(out, page.width, page.height, bytes));
         }
         return written;
     }
@@ -182,7 +181,7 @@ std::vector<std::byte> MovieBuilder::finish()
     for (const Drawn& picture : pictures_) drawn.push_back(&picture.pixels);
     PagePacker packer;
     const auto spots = packer.pack(drawn);
-    const auto pages = writer.writePages(packer.pages);
+    const auto pages = writer.writePages(packer);
     std::vector<flatbuffers::Offset<file::Picture>> pictures;
     for (size_t i = 0; i < pictures_.size(); ++i) {
         const Drawn& p = pictures_[i];
@@ -207,7 +206,7 @@ std::vector<std::byte> MovieBuilder::finish()
 
 void MovieBuilder::write(const std::string& path)
 {
-    const std::vector<std::byte> bytes = finish();
+    const std::vector<std::byte> bytes = pack(finish(), sketch ? 1 : 9);
     std::ofstream out(path, std::ios::binary);
     if (!out.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size())) || !out.flush())
         throw std::runtime_error("Can't write " + path);

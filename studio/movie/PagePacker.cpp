@@ -106,6 +106,7 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
         const int height = page.height() + GAP;
         pages.push_back({best->width, height, std::vector<uint32_t>(size_t(best->width) * height)});
     }
+    tiles.resize(pages.size());
     for (size_t i = 0; i < pictures.size(); ++i) copy(*pictures[i], best->spots[i]);
     return best->spots;
 }
@@ -113,6 +114,8 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
 void PagePacker::copy(const Pixels& picture, const Spot& spot)
 {
     Pixels& page = pages[spot.page];
+    tiles[spot.page].push_back({uint16_t(spot.x - REPEATED), uint16_t(spot.y - REPEATED), uint16_t(picture.width + 2 * REPEATED),
+        uint16_t(picture.height + 2 * REPEATED)});
     for (int y = -REPEATED; y < picture.height + REPEATED; ++y) // its edge goes on round it: smooth scaling looks further
         for (int x = -REPEATED; x < picture.width + REPEATED; ++x) {
             const int fromX = std::clamp(x, 0, picture.width - 1), fromY = std::clamp(y, 0, picture.height - 1);

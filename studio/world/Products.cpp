@@ -11,7 +11,7 @@ std::vector<Product> worldProducts(const std::string& root)
 
     const auto with = [](std::vector<std::string> own) {                // whatever draws and packs decides, too
         own.insert(own.end(), {"studio/draw/Effects.cpp", "studio/draw/Paint.cpp", "studio/draw/Pen.cpp", "studio/movie",
-                                  "platform/movie/movie.fbs"});
+                                  "platform/movie/movie.fbs", "platform/movie/Packing.cpp"});
         return own;
     };
     products.push_back({"effect.mov", with({"studio/world/effects", "studio/sound", "content/sounds"}),

@@ -4,6 +4,7 @@
 #include "harness/Game.h"
 #include "mob/GameInterfaceManager.h"
 #include "platform/files/Files.h"
+#include "platform/movie/Packing.h"
 #include <fstream>
 #include <gtest/gtest.h>
 
@@ -73,7 +74,7 @@ TEST(DamagedMovie, IsRefusedWithThePartThatItLacks)
 {
     Game game;
     const std::string copy = game.storage / "fight.mov";
-    const auto bytes = readFile(programFolder() / "assets/ui/fight.mov");
+    const auto bytes = unpack(readFile(programFolder() / "assets/ui/fight.mov"), 64 << 20);
     std::string movie(reinterpret_cast<const char*>(bytes.data()), bytes.size());
     for (size_t at; (at = movie.find("redbar")) != movie.npos;) movie[at] = 'b';
     std::ofstream(copy, std::ios::binary) << movie;
