@@ -66,7 +66,8 @@ public:
         hit(loser == p1() ? p2() : p1(), loser);
     }
 
-    /// Whether a line of a fight's trace tells of a fault: all do, but for labels that a fighter may lack and the screen that follows.
+    /// Whether a line of a fight's trace tells of a fault: all do, but for labels that a fighter may lack and the screen that
+    /// follows.
     static bool isError(std::string_view line) { return !line.starts_with("未找到帧：") && line != "初始化选人"; }
 
     FighterMain* p1() const { return match.gameRunData.p1FighterGroup.currentFighter; }

@@ -130,7 +130,8 @@ void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::
         pad_->held.clear();
         if (given_ == orders.size()) {
             for (const Command& command : commands)
-                if (const std::string& label = action.*command.slot; !label.empty() && !std::ranges::count(next, label, &Order::action))
+                if (const std::string& label = action.*command.slot;
+                    !label.empty() && !std::ranges::count(next, label, &Order::action))
                     next.push_back({&command, label});
             if (stand.gap == 20 && !action.hurtAction.empty()) provoke();
             const bool busy = a_->actionState != FighterActionState::NORNAL;
@@ -216,11 +217,13 @@ void Rehearsal::watchBlows(bool reeling)
     const auto watch = [&](const Clip& clip, const IGameSprite& sprite) {
         for (const Area* area : clip.areas())
             if (!area->name.ends_with("mian") && area->name != "bdmn" && area->rect.width > 1)
-                if (const HitVO* hit = a_->getCtrler()->hitModel->getHitVOByDisplayName(area->name)) note(hit, nameOf(clip, *area));
+                if (const HitVO* hit = a_->getCtrler()->hitModel->getHitVOByDisplayName(area->name))
+                    note(hit, nameOf(clip, *area));
         if (!take_ || (&sprite == a_ && free(a_))) return;
         const double ahead = sprite.direct() > 0 ? body_.x - sprite.x : sprite.x - body_.right();
-        take_->moments.push_back({clip.symbol().name, clip.currentFrame(), given_,
-            {ahead, body_.y - sprite.y, body_.width, body_.height}, b_->isAllowBeHit || landed, reeling, landed ? landed->id : ""});
+        take_->moments.push_back(
+            {clip.symbol().name, clip.currentFrame(), given_, {ahead, body_.y - sprite.y, body_.width, body_.height},
+                b_->isAllowBeHit || landed, reeling, landed ? landed->id : ""});
     };
     watch(*a_->getMC()->clip(), *a_);
     for (const auto& sprite : a_->team->children)

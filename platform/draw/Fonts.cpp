@@ -58,7 +58,8 @@ public:
         // The surface begins at the pen and the line's top, or further out where the letter does.
         // The library's measures have the whole rim, of both sides, above the letter.
         const int ascent = TTF_FontAscent(font_) - 2 * rim, height = top - 2 * rim;
-        return {makeRef<Image>(surface->w, surface->h, std::move(pixels)), std::min(0, left) - rim, -std::max(ascent, height) - rim};
+        return {
+            makeRef<Image>(surface->w, surface->h, std::move(pixels)), std::min(0, left) - rim, -std::max(ascent, height) - rim};
     }
 
     double lineHeight, ascent;
@@ -76,7 +77,8 @@ private:
 Font& Font::named(std::string_view name)
 {
     static Face letters(openSans), chinese(droid), smiley(smileySans), bebas(bebasNeue);
-    static Font running({&chinese, &letters}), headings({&smiley, &chinese, &letters}), capitals({&bebas, &smiley, &chinese, &letters});
+    static Font running({&chinese, &letters}), headings({&smiley, &chinese, &letters}),
+        capitals({&bebas, &smiley, &chinese, &letters});
     if (name == "Smiley Sans") return headings;
     if (name == "Bebas Neue") return capitals;
     return running;

@@ -59,8 +59,8 @@ float cutToOne(float value) { return std::clamp(value, 0.0f, 1.0f); }
 }
 
 Renderer::Renderer()
-    : untinted_(pictureTexel, "result = texel;"),
-      pictureFill_{{pictureTexel, plainPixel}, {pictureTexel, fullPixel}}, colourFill_{{whiteTexel, plainPixel}, {whiteTexel, fullPixel}}
+    : untinted_(pictureTexel, "result = texel;"), pictureFill_{{pictureTexel, plainPixel}, {pictureTexel, fullPixel}},
+      colourFill_{{whiteTexel, plainPixel}, {whiteTexel, fullPixel}}
 {
     glGenVertexArrays(1, &array_);
     glBindVertexArray(array_);

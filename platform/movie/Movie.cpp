@@ -78,7 +78,8 @@ void Movie::readPictures()
             if (!page->pixels() || std::max(page->width(), page->height()) > largestPage)
                 throw std::runtime_error(name_ + ": a page of the wrong size");
             pages.push_back(makeRef<Image>(page->width(), page->height(), [file = file_, page] {
-                return unpackPage(std::as_bytes(std::span(page->pixels()->data(), page->pixels()->size())), page->width(), page->height());
+                return unpackPage(
+                    std::as_bytes(std::span(page->pixels()->data(), page->pixels()->size())), page->width(), page->height());
             }));
         }
     if (!data_->pictures()) return;

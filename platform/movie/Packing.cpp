@@ -82,7 +82,8 @@ std::vector<uint32_t> unpackPage(std::span<const std::byte> packed, int width, i
             uint32_t* const row = pixels.data() + size_t(y) * width + tile.x;
             if (head.shades == 0) take(row, tile.width * sizeof(uint32_t));
             else if (take(numbers.data(), tile.width))
-                std::transform(numbers.begin(), numbers.begin() + tile.width, row, [&](uint8_t number) { return shades[number]; });
+                std::transform(
+                    numbers.begin(), numbers.begin() + tile.width, row, [&](uint8_t number) { return shades[number]; });
         }
     }
     return pixels;

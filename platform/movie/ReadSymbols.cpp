@@ -123,7 +123,8 @@ private:
         const ScriptClass* const script = ScriptClass::named(text(data_.script()));
         if (!script) fail("has cues, but no script class for them");
         std::vector<CueText> cues;
-        for (const file::Cues* line : *data_.cues()) cues.push_back({line->frame() ? frame(line->frame()) : 0, text(line->text())});
+        for (const file::Cues* line : *data_.cues())
+            cues.push_back({line->frame() ? frame(line->frame()) : 0, text(line->text())});
         try {
             symbol.cues = script->prepare(cues);
         } catch (const std::runtime_error& error) {

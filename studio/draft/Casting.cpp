@@ -78,11 +78,14 @@ Casting::Uses Casting::usesOf(const Sequence& sequence, const Strike& strike) co
 {
     const Point speed = sequence.speedOn(strike.first, plan_.scripts.speed);
     const bool lasts = strike.last - strike.first >= 7;
-    const bool dives = speed.y > 8 || sequence.falls || (sequence.waits() && (sequence.inAir() || sequence.find({"setTouchFloor"})));
+    const bool dives =
+        speed.y > 8 || sequence.falls || (sequence.waits() && (sequence.inAir() || sequence.find({"setTouchFloor"})));
     if (!strike.hit) {
-        const ScriptCall* const call = *std::ranges::find_if(sequence.calls, [&](auto* c) { return c->frame == strike.first && c->sends(); });
+        const ScriptCall* const call =
+            *std::ranges::find_if(sequence.calls, [&](auto* c) { return c->frame == strike.first && c->sends(); });
         if (sequence.inAir()) return {"air_cast", "air"};
-        if (call->named(Named::Bullet).empty()) return call->attacker().x.moveToTarget ? Uses{"cast_down", "cast_up"} : Uses{"cast", "heavy"};
+        if (call->named(Named::Bullet).empty())
+            return call->attacker().x.moveToTarget ? Uses{"cast_down", "cast_up"} : Uses{"cast", "heavy"};
         if (lasts) return {"beam", "flurry"};
         return call->bullet().y.start.value_or(0) < -2 ? Uses{"cast_up", "lift"} : Uses{"cast", "blow"};
     }
@@ -125,7 +128,8 @@ const Move* Casting::wished(const Sequence& sequence, const Strike& strike) cons
     const auto inAir = [](std::string_view word) { return word == "dive" || word.starts_with("air"); };
     const bool lasts = strike.last - strike.first >= 7;
     if (used_.at(name) > 1 || inAir(use) != inAir(move->use) || (use == "grab") != (move->use == "grab")) return nullptr;
-    if ((use == "dive" && sequence.waits() && move->use != "dive") || (move->use == "throw" && !sequence.isThrow())) return nullptr;
+    if ((use == "dive" && sequence.waits() && move->use != "dive") || (move->use == "throw" && !sequence.isThrow()))
+        return nullptr;
     return lasts == move->strikesOn() || inAir(use) || use == "rush" || move->use == "throw" ? move : nullptr;
 }
 
@@ -150,8 +154,10 @@ void Casting::castAttack(const ClipPlan& clip, Sequence& sequence)
         const bool still = std::abs(sequence.speedOn(strike.first, plan_.scripts.speed).x) < 6 && !sequence.inAir();
         const Move* move = seen ? wished(sequence, strike) : nullptr;
         const bool casts = move && move->kind == "caster";
-        if (strike.hit && strike.drawing.empty() && (strike.raised || !seen || casts || (magic && special && (still || sequence.isSuper()))))
-            strike.drawing = force(strike, still && (seen || clip.sentBy->attacker().applyG || !clip.sentBy->attacker().y.offset));
+        if (strike.hit && strike.drawing.empty() &&
+            (strike.raised || !seen || casts || (magic && special && (still || sequence.isSuper()))))
+            strike.drawing =
+                force(strike, still && (seen || clip.sentBy->attacker().applyG || !clip.sentBy->attacker().y.offset));
         if (!seen) continue;
         if (before && !before->finish.empty() && &strike == &sequence.strikes.back()) move = moves_.find(before->finish);
         strike.move = choose(move ? std::vector{move} : movementsFor(sequence, strike));

@@ -97,9 +97,11 @@ private:
         if (sequence.find({"setHurtAction"})) return 0;
         if (std::ranges::any_of(sequence.calls, &ScriptCall::sends)) return .1;
         if (sequence.find({"setHitTarget", "unHoldSkill", "unHoldAttack"})) return .1;
-        const bool runsOn = !sequence.find({"idle", "stop", "loop", "gotoAndPlay", "justHitToPlay", "clip.gotoAndPlay", "hurtFly"});
+        const bool runsOn =
+            !sequence.find({"idle", "stop", "loop", "gotoAndPlay", "justHitToPlay", "clip.gotoAndPlay", "hurtFly"});
         if (runsOn && sequence.find({"setTouchFloor"})) return .1;
-        if (sequence.way == Sequence::Command || sequence.way == Sequence::FollowUp) return sequence.waits() && sequence.isSuper() ? .5 : 1;
+        if (sequence.way == Sequence::Command || sequence.way == Sequence::FollowUp)
+            return sequence.waits() && sequence.isSuper() ? .5 : 1;
         return sequence.way == Sequence::Contact ? 2 : .8;
     }
 
@@ -111,7 +113,8 @@ private:
             const bool sent = std::ranges::any_of(place.sequence->calls, [&](const ScriptCall* other) {
                 return !other->named(Named::Attacker).empty() && other->frame < call->frame;
             });
-            if (hit && std::ranges::count(free_, hit) && !sent && call->frame > place.sequence->first) give(*place.sequence, hit, call->frame);
+            if (hit && std::ranges::count(free_, hit) && !sent && call->frame > place.sequence->first)
+                give(*place.sequence, hit, call->frame);
         }
     }
 
@@ -132,7 +135,8 @@ private:
     void dealFamily(const std::string& family)
     {
         std::vector<const HitRecord*> blows;
-        std::ranges::copy_if(free_, std::back_inserter(blows), [&](const HitRecord* hit) { return familyOfBlow(hit->id) == family; });
+        std::ranges::copy_if(
+            free_, std::back_inserter(blows), [&](const HitRecord* hit) { return familyOfBlow(hit->id) == family; });
         std::ranges::stable_sort(blows, {}, rank);
         std::vector<Place*> places;
         for (Place& place : places_)
@@ -140,14 +144,17 @@ private:
 
         const auto claim = [](const Place* place) {
             const double taken = place->share + place->sequence->strikes.size();
-            return place->room < 5 * (taken + 1) && taken > 0 ? 0 : place->worth * (taken == 0 ? 100 + place->room / 10. : place->room / (taken + 1));
+            return place->room < 5 * (taken + 1) && taken > 0
+                ? 0
+                : place->worth * (taken == 0 ? 100 + place->room / 10. : place->room / (taken + 1));
         };
         for (size_t i = 0; i < blows.size(); ++i)
             if (Place* const best = std::ranges::max(places, {}, claim); claim(best) > 0) ++best->share;
         auto blow = blows.begin();
         for (Place* place : places)
             for (; place->share > 0; --place->share, ++blow)        // nothing reaches him once he flies
-                if ((*blow)->hurtType == 0 || std::ranges::none_of(place->sequence->strikes, knocksDown)) give(*place->sequence, *blow);
+                if ((*blow)->hurtType == 0 || std::ranges::none_of(place->sequence->strikes, knocksDown))
+                    give(*place->sequence, *blow);
     }
 
     /// An attack without a blow of its own takes one that nobody has, or that of its neighbour.

@@ -44,7 +44,8 @@ std::string padded(const std::string& text, size_t columns)
 
 std::string lineOf(const Entry& entry)
 {
-    std::string text = padded(word(entry.label), 10) + padded(std::to_string(entry.first) + "-" + std::to_string(entry.last), 11) +
+    std::string text = padded(word(entry.label), 10) +
+        padded(std::to_string(entry.first) + "-" + std::to_string(entry.last), 11) +
         padded(entry.move.empty() && !entry.blows.empty() ? "-" : entry.move, 15);
     for (const Blow& blow : entry.blows) {
         text += blow.id + "@" + std::to_string(blow.first) + "-" + std::to_string(blow.last);
@@ -83,7 +84,8 @@ std::string FileText::text() const
 
 FileText::Block* FileText::find(size_t form, const std::string& clip)
 {
-    const auto found = std::ranges::find_if(blocks_, [&](const Block& block) { return block.form == int(form) && block.clip == clip; });
+    const auto found =
+        std::ranges::find_if(blocks_, [&](const Block& block) { return block.form == int(form) && block.clip == clip; });
     return found == blocks_.end() ? nullptr : &*found;
 }
 
@@ -115,7 +117,8 @@ void FileText::addClips(const Storyboard& board, size_t form)
 void FileText::addBehindTables(size_t form, const std::string& text)
 {
     std::vector<std::string>& lines = find(form, "")->lines;
-    auto place = std::ranges::find_if(lines, [](const std::string& line) { return Line(line).frame || !Line(line).label.empty(); });
+    auto place =
+        std::ranges::find_if(lines, [](const std::string& line) { return Line(line).frame || !Line(line).label.empty(); });
     while (place[-1].empty() || place[-1].starts_with('#')) --place;
     lines.insert(place, text);
 }
@@ -123,7 +126,8 @@ void FileText::addBehindTables(size_t form, const std::string& text)
 void FileText::addFaces(const Storyboard& board, size_t form)
 {
     FormScripts scripts(board, form);
-    for (const Timeline& clip : board.forms[form].clips) std::ranges::copy(ClipScripts(clip).calls, std::back_inserter(scripts.calls));
+    for (const Timeline& clip : board.forms[form].clips)
+        std::ranges::copy(ClipScripts(clip).calls, std::back_inserter(scripts.calls));
     const std::vector<Storyboard::Face>& faces = board.forms[form].faces;
     std::string missing;
     for (const ScriptCall& call : scripts.calls)
@@ -142,8 +146,11 @@ void FileText::addFaces(const Storyboard& board, size_t form)
 
 void FileText::addShot(size_t form, const std::string& child, const Drawing& drawing)
 {
-    const auto chooses = [&](const std::string& line) { return Line(line).key == "shot" && unquoted(wordsOf(line).at(1)) == child; };
-    if (std::ranges::none_of(blocks_, [&](const Block& block) { return block.form == int(form) && std::ranges::any_of(block.lines, chooses); }))
+    const auto chooses = [&](const std::string& line) {
+        return Line(line).key == "shot" && unquoted(wordsOf(line).at(1)) == child;
+    };
+    if (std::ranges::none_of(
+            blocks_, [&](const Block& block) { return block.form == int(form) && std::ranges::any_of(block.lines, chooses); }))
         addBehindTables(form, "shot    " + word(child) + " " + drawing.text());
 }
 

@@ -15,7 +15,8 @@ Fitting::Fitting(FormPlan& plan, const Casting& casting, const Rehearsal& rehear
 std::string Fitting::symbolOf(const ClipPlan& clip) const
 {
     const Timeline& timeline = *clip.timeline;
-    return "form" + std::to_string(plan_.number + 1) + "." + timeline.name + (timeline.addedAt ? "@" + std::to_string(timeline.addedAt) : "");
+    return "form" + std::to_string(plan_.number + 1) + "." + timeline.name +
+        (timeline.addedAt ? "@" + std::to_string(timeline.addedAt) : "");
 }
 
 /// On its first frame, as the studio has made it.
@@ -59,7 +60,8 @@ static double weightOf(const Take& take, const Sequence& sequence)
 }
 
 /// A blow behind another one has to keep the opponent hurt: then only those takes count in which he is. `anyhow`: all count.
-std::vector<Fitting::Chance> Fitting::chancesOf(const ClipPlan& clip, const Sequence& sequence, const Strike& strike, bool anyhow) const
+std::vector<Fitting::Chance> Fitting::chancesOf(
+    const ClipPlan& clip, const Sequence& sequence, const Strike& strike, bool anyhow) const
 {
     const std::string symbol = symbolOf(clip);
     const bool chained = sequence.way == Sequence::FollowUp || (isChain(sequence.label) && sequence.label != "砍1");
@@ -110,7 +112,8 @@ bool Fitting::mend(const ClipPlan& clip, const Sequence& sequence, Strike& strik
         if (clip.sentBy && clip.sentBy->attacker().x.moveToTarget) box.x -= 32;
         return box;
     };
-    std::vector<const Move*> moves = strike.drawing.empty() ? casting_.movementsFor(sequence, strike) : std::vector<const Move*>();
+    std::vector<const Move*> moves =
+        strike.drawing.empty() ? casting_.movementsFor(sequence, strike) : std::vector<const Move*>();
     moves.resize(std::min<size_t>(moves.size(), 14));
     const double farthest = anyhow ? 2000 : sequence.isSuper() || clip.sentBy ? 400 : 110;
 
@@ -148,11 +151,13 @@ bool Fitting::mend(const ClipPlan& clip, const Sequence& sequence, Strike& strik
             moved.drawing.ahead += by.x, moved.drawing.higher -= by.y;
             const double away = std::hypot(moved.drawing.ahead, moved.drawing.higher);
             const double cost = (strike.drawing.empty() ? .3 : .02) + away / (sequence.isSuper() ? 2500 : 600);
-            if (away <= farthest && (anyhow || std::abs(moved.drawing.higher) < 130)) consider(moved, {box.x + by.x, box.y + by.y, box.width, box.height}, cost);
+            if (away <= farthest && (anyhow || std::abs(moved.drawing.higher) < 130))
+                consider(moved, {box.x + by.x, box.y + by.y, box.width, box.height}, cost);
         }
     }
     const Strike& chosen = best.strike;
-    if (chosen.first == strike.first && chosen.move == strike.move && chosen.drawing.text() == strike.drawing.text()) return false;
+    if (chosen.first == strike.first && chosen.move == strike.move && chosen.drawing.text() == strike.drawing.text())
+        return false;
     strike = chosen;
     ++strike.refits;
     return true;
@@ -209,7 +214,8 @@ bool Fitting::mend()
                 if (!strike.hit || strike.refits >= 4) continue;
                 keepApart(sequence);
                 const bool changed = (strike.refits < 2 && mend(clip, sequence, strike, false)) ||
-                    (everLands(clip, strike) ? strike.refits < 3 && keepUp(clip, sequence, strike) : mend(clip, sequence, strike, true));
+                    (everLands(clip, strike) ? strike.refits < 3 && keepUp(clip, sequence, strike)
+                                             : mend(clip, sequence, strike, true));
                 mended |= changed;
                 if (changed) break;
             }
@@ -221,6 +227,7 @@ bool Fitting::dropMisses()
     size_t dropped = 0;
     for (ClipPlan& clip : plan_.clips)
         for (Sequence& sequence : clip.sequences)
-            dropped += std::erase_if(sequence.strikes, [&](const Strike& strike) { return strike.hit && !everLands(clip, strike); });
+            dropped +=
+                std::erase_if(sequence.strikes, [&](const Strike& strike) { return strike.hit && !everLands(clip, strike); });
     return dropped > 0;
 }

@@ -26,7 +26,8 @@ public:
             if (seen_ && (i == 0 || strike.first - strikes[i - 1].first >= 4)) addStrike(strike, free, i == 0);
             if (strike.hit) lines_.back().blows.push_back({strike.hit->id, strike.first, strike.last, strike.drawing});
         }
-        for (size_t i = begin_; i < lines_.size(); ++i) lines_[i].last = i + 1 < lines_.size() ? lines_[i + 1].first - 1 : sequence_.last;
+        for (size_t i = begin_; i < lines_.size(); ++i)
+            lines_[i].last = i + 1 < lines_.size() ? lines_[i + 1].first - 1 : sequence_.last;
         lines_[begin_].label = sequence_.label;
         for (Blow extra : sequence_.extras) {       // each stays within one line
             const int middle = std::min(extra.first + 8, extra.last);
@@ -49,7 +50,8 @@ private:
             while (freezes > free && sequence_.frozenOn(freezes - 1)) --freezes;
             add(opens ? free : freezes, sequence_.move);
             start = std::max(lines_.back().first + 1, std::min(thaws, strike.first - 5));
-            if (strike.first - start > longestWindUp && isOnHisWay(start, strike.first - windUp)) addWay(start, strike.first - windUp - 1);
+            if (strike.first - start > longestWindUp && isOnHisWay(start, strike.first - windUp))
+                addWay(start, strike.first - windUp - 1);
             if (strike.first - start > longestWindUp) start = strike.first - windUp;
         } else if (opens && strike.first - start > longestWindUp && moveOn(start, strike.first - windUp - 1) != pause) {
             addWay(start, strike.first - windUp - 1);

@@ -51,6 +51,7 @@ private:
         std::vector<int> frames;
         int start = 0;                      // where its label has to stand; 0: as it suits
         bool shown = true;                  // else nothing leads there
+        bool spare = false;                 // a second `idle`, for good measure
     };
 
     bool isForm() const { return timeline_.name == "mc"; }
@@ -65,7 +66,8 @@ private:
     }
     bool has(int frame, std::initializer_list<std::string_view> names) const
     {
-        return std::ranges::any_of(callsOn(frame), [&](const ScriptCall* call) { return std::ranges::count(names, memberOf(*call)); });
+        return std::ranges::any_of(
+            callsOn(frame), [&](const ScriptCall* call) { return std::ranges::count(names, memberOf(*call)); });
     }
     /// The clip never plays on from that frame.
     bool endsOn(int frame) const
@@ -90,7 +92,8 @@ private:
         std::vector<Sequence>& all = clip_.sequences;
         for (const Entry& entry : timeline_.entries) {
             const bool written = entry.source.file == timeline_.source.file && entry.source.line > timeline_.source.line;
-            if (!entry.label.empty() || all.empty()) all.push_back({.label = entry.label, .first = entry.first, .origin = Sequence::TakenOver});
+            if (!entry.label.empty() || all.empty())
+                all.push_back({.label = entry.label, .first = entry.first, .origin = Sequence::TakenOver});
             all.back().last = entry.last;
             if (written) all.back().origin = Sequence::Written;
         }
@@ -114,7 +117,10 @@ private:
             if (frame == 1) runs_.clear();
             const bool onceMore = ended && labels.empty() && !runs_.empty() && frame <= runs_.back().frames.back() + 5 &&
                 has(frame, {"idle"}) && has(runs_.back().frames.back(), {"idle"});
-            if (onceMore) continue;
+            if (onceMore) {                                         // no label may stand on it
+                runs_.push_back({{}, {frame}, 0, false, true});
+                continue;
+            }
             if (ended || !labels.empty()) runs_.push_back({labels, {}, frame == 1, !labels.empty()});
             runs_.back().frames.push_back(frame);
             ended = endsOn(frame);
@@ -123,7 +129,8 @@ private:
             const std::vector<const ScriptCall*> calls = callsOn(runs_[i].frames.back());
             const bool circles = runs_[i].labels.size() == 1 && calls.size() == 1 && wayOf(*calls[0]) == Sequence::Branch &&
                 jumps(*calls[0]) && calls[0]->named(Named::Label) == runs_[i].labels[0] && runs_[i].frames.size() == 1;
-            if (circles && !runs_[i + 1].shown) std::swap(runs_[i].labels, runs_[i + 1].labels), std::swap(runs_[i].shown, runs_[i + 1].shown);
+            if (circles && !runs_[i + 1].shown)
+                std::swap(runs_[i].labels, runs_[i + 1].labels), std::swap(runs_[i].shown, runs_[i + 1].shown);
         }
         for (const Heading& heading : timeline_.headings)           // behind the last cue
             if (!heading.frame && !placed(heading.label)) runs_.push_back({{heading.label}, {end() + 20}});
@@ -148,19 +155,22 @@ private:
     {
         const auto own = std::ranges::find_if(runs_, [&](const Run& run) { return std::ranges::count(run.frames, call.frame); });
         const auto take = [&](Run& run) { run.labels = {label}, run.shown = true; };
-        const auto free = [](const Run& run) { return !run.shown; };
+        const auto free = [](const Run& run) { return !run.shown && !run.spare; };
         if (own != runs_.end()) {
             const auto waitsFor = [&](int frame) { return has(frame, {"setTouchFloor", "unHoldSkill", "unHoldAttack"}); };
-            const bool goesBack = way == Sequence::Branch && call.always && jumps(call) && std::ranges::any_of(own->frames, waitsFor);
+            const bool goesBack =
+                way == Sequence::Branch && call.always && jumps(call) && std::ranges::any_of(own->frames, waitsFor);
             if (way == Sequence::Loop || goesBack) return loopBack(*own, label, call.frame);
-            if (own + 1 != runs_.end() && free(own[1])) return take(own[1]);
+            const auto next = std::find_if(own + 1, runs_.end(), [](const Run& run) { return !run.spare; });
+            if (next != runs_.end() && free(*next)) return take(*next);
             if (way != Sequence::FollowUp && splitBehind(*own, label, call, way)) return;
         }
         if (!guess) return;
         const bool givesUp = label.ends_with("0") || label.find("MISS") != label.npos || label.find("miss") != label.npos;
         if (way == Sequence::Branch && givesUp && recoverBehind(own, label)) return;
         const auto busy = [&](const Run& run) { return free(run) && run.frames.size() > 1; };
-        for (const auto found : {std::find_if(own, runs_.end(), busy), std::ranges::find_if(runs_, busy), std::find_if(own, runs_.end(), free)})
+        for (const auto found :
+            {std::find_if(own, runs_.end(), busy), std::ranges::find_if(runs_, busy), std::find_if(own, runs_.end(), free)})
             if (found != runs_.end()) return take(*found);
         if (own != runs_.end() && call.frame < own->frames.back()) return split(*own, label, call.frame + 1);
         if (!isForm()) return runs_.push_back({{label}, {end() + 16}, end() + 1});
@@ -170,7 +180,8 @@ private:
     /// A blow that has missed passes over what would have followed, to where he recovers from that.
     bool recoverBehind(std::vector<Run>::iterator from, const std::string& label)
     {
-        const auto run = std::find_if(from, runs_.end(), [&](const Run& other) { return other.shown && has(other.frames.back(), {"idle"}); });
+        const auto run =
+            std::find_if(from, runs_.end(), [&](const Run& other) { return other.shown && has(other.frames.back(), {"idle"}); });
         if (run == runs_.end() || run->frames.size() < 2) return false;
         split(*run, label, std::max(run->frames.front() + 1, run->frames.back() - 11));
         return true;
@@ -199,7 +210,8 @@ private:
             return split(run, label, start), true;
         }
         if (!isForm() && has(end, {"stop", "removeSelf"})) return false;
-        split(run, label, halts != run.frames.end() && *halts + 3 < end ? *halts : call.frame + std::max(1, (end - call.frame) / 2));
+        split(run, label,
+            halts != run.frames.end() && *halts + 3 < end ? *halts : call.frame + std::max(1, (end - call.frame) / 2));
         return true;
     }
 
@@ -217,7 +229,8 @@ private:
         Way way = Sequence::Command;
         if (label.empty() || label == familyOfLabel(label) || usual_.find(label)) return way;
         for (const ScriptCall& call : clip_.scripts.calls)
-            if (call.named(Named::Label) == label && drives(call) && (way == Sequence::Command || wayOf(call) < way)) way = wayOf(call);
+            if (call.named(Named::Label) == label && drives(call) && (way == Sequence::Command || wayOf(call) < way))
+                way = wayOf(call);
         return way;
     }
 
@@ -235,7 +248,8 @@ private:
         if (way == Sequence::Loop) return has(first, {"loop", "gotoAndPlay"}) ? 11 : 0;
         const bool ends = has(first, {"idle", "stop", "removeSelf"});
         const bool recovers = ends || std::ranges::any_of(callsOn(first), [](const ScriptCall* call) {
-            return memberOf(*call) == "endAct" || (call->name.starts_with("set") && wayOf(*call) == Sequence::FollowUp && call->name != "setAirMove");
+            return memberOf(*call) == "endAct" ||
+                (call->name.starts_with("set") && wayOf(*call) == Sequence::FollowUp && call->name != "setAirMove");
         });
         if (runInto && (way == Sequence::Landing || way == Sequence::Contact) && !recovers) return 0;
         if (ends) return label.starts_with("跳") ? 16 : 22;
@@ -263,7 +277,8 @@ private:
             free = std::max(free, run.frames.back()) + 1;
             runsOn = run.shown && !endsOn(run.frames.back()) && !(isForm() && run.frames.back() == 1);
         }
-        if (!isForm() && runsOn) clip_.sequences.back().last = std::max(clip_.sequences.back().last + 8, clip_.sequences.back().first + 29);
+        if (!isForm() && runsOn)
+            clip_.sequences.back().last = std::max(clip_.sequences.back().last + 8, clip_.sequences.back().first + 29);
     }
 
     /// A label of the movie's own belongs to the command from which it is reached.
@@ -286,7 +301,8 @@ private:
                         if (call->name == name) to->family = family;
                 }
         for (size_t i = 1; isForm() && i < all.size(); ++i)         // one that only the sequence before runs into
-            if (all[i].family.empty() && !usual_.find(all[i].label) && all[i].label != "drevai") all[i].family = all[i - 1].family;
+            if (all[i].family.empty() && !usual_.find(all[i].label) && all[i].label != "drevai")
+                all[i].family = all[i - 1].family;
     }
 
     ClipPlan& clip_;

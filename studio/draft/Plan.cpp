@@ -35,7 +35,10 @@ std::string blowOfLabel(const std::string& label)
     return "";
 }
 
-bool isChain(const std::string& label) { return !label.empty() && label == "砍" + label.substr(label.size() - 1) && std::isdigit(label.back() & 0xff); }
+bool isChain(const std::string& label)
+{
+    return !label.empty() && label == "砍" + label.substr(label.size() - 1) && std::isdigit(label.back() & 0xff);
+}
 
 std::string_view memberOf(const ScriptCall& call) { return std::string_view(call.name).substr(call.name.find('.') + 1); }
 

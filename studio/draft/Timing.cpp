@@ -49,7 +49,8 @@ private:
 
     void findWindow()
     {
-        const bool atOnce = sequence_.way == Sequence::Landing || sequence_.way == Sequence::Loop || sequence_.way == Sequence::Contact;
+        const bool atOnce =
+            sequence_.way == Sequence::Landing || sequence_.way == Sequence::Loop || sequence_.way == Sequence::Contact;
         from_ = sequence_.first + (sequence_.way == Sequence::Loop ? 0 : atOnce ? 1 : 3);
         if (sequence_.thaw() > sequence_.first) from_ = sequence_.thaw() + 2;
         const ScriptCall* const lunge = sequence_.find({"move", "movePercent", "fighter.moveToTarget"});
@@ -80,7 +81,8 @@ private:
             for (const Sequence& other : clip.sequences) {
                 if (other.family != sequence_.family || (&other != &sequence_ && other.way == Sequence::FollowUp)) continue;
                 for (const Strike& strike : other.strikes)
-                    if (strike.hit) left -= strike.hit->power, weak += repeats(strike), own += repeats(strike) && &other == &sequence_;
+                    if (strike.hit)
+                        left -= strike.hit->power, weak += repeats(strike), own += repeats(strike) && &other == &sequence_;
                 for (const ScriptCall* call : other.calls)
                     if (const HitRecord* bullet = plan_.scripts.hit(call->named(Named::Bullet))) left -= bullet->power;
             }
@@ -117,7 +119,8 @@ private:
             if (call->frame < from_ || call->frame > to_ + 1) continue;
             const std::string_view name = memberOf(*call);
             if (name == "shine" || name == "shake" || name == "slowDown") frame = call->frame + 2;
-            else if (name == "stopMove" || (name.starts_with("damping") && call->frame > from_)) frame = std::max(frame, call->frame);
+            else if (name == "stopMove" || (name.starts_with("damping") && call->frame > from_))
+                frame = std::max(frame, call->frame);
         }
         return std::min(frame, to_);
     }
@@ -140,8 +143,10 @@ private:
         for (int i = 0; i < count; ++i) {
             Strike& strike = strikes_[i];
             const int length = 4 * hits[i] - 1;
-            if (strike.before > frame + length) frame = std::max(frame, strike.before - length - std::max(0, stunOf(*strike.hit) - 6));
-            if (strike.before) frame = std::max(i ? strikes_[i - 1].last + 1 : sequence_.first, std::min(frame, strike.before - length));
+            if (strike.before > frame + length)
+                frame = std::max(frame, strike.before - length - std::max(0, stunOf(*strike.hit) - 6));
+            if (strike.before)
+                frame = std::max(i ? strikes_[i - 1].last + 1 : sequence_.first, std::min(frame, strike.before - length));
             while (frame < sequence_.last && sequence_.frozenOn(frame)) ++frame;
             strike.first = frame, strike.last = std::min(frame + length - 1, sequence_.last);
             frame = strike.last + 3 + pauses[i];
@@ -172,7 +177,8 @@ private:
             const int end = i + 1 < strikes_.size() ? strikes_[i + 1].first - 2 : sequence_.last - (sequence_.waits() ? 0 : 2);
             const int begin = i ? strikes_[i - 1].last + 2 : std::max(sequence_.thaw(), sequence_.first + 3);
             strike.earliest = std::min(strike.first, begin);
-            strike.latest = std::max(strike.first, (strike.before ? std::min(end, strike.before - 1) : end) - (strike.last - strike.first));
+            strike.latest =
+                std::max(strike.first, (strike.before ? std::min(end, strike.before - 1) : end) - (strike.last - strike.first));
             if (sequence_.waits() && strike.last == sequence_.last) strike.earliest = strike.latest = strike.first;
         }
     }

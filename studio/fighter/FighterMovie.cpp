@@ -52,7 +52,8 @@ void makeFighterMovie(const std::string& root, const Storyboard& board, MovieBui
     const Template usual(root);
 
     const std::string ownRoot = board.fighter + "::Root";
-    ClipBuilder& stage = movie.clip("root", int(board.forms.size()) + 1).script(ScriptClass::named(ownRoot) ? ownRoot : "fighter");
+    ClipBuilder& stage =
+        movie.clip("root", int(board.forms.size()) + 1).script(ScriptClass::named(ownRoot) ? ownRoot : "fighter");
     for (size_t i = 0; i < board.forms.size(); ++i) {
         const Look& look = who.forms[std::min(i, who.forms.size() - 1)];
         const std::string figure = "form" + std::to_string(i + 1);

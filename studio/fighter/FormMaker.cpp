@@ -42,9 +42,10 @@ static std::vector<double> speedsOf(const FormScripts& scripts, int frames)
 
 FormMaker::FormMaker(Workshop& shop, const Template& usual)
     : shop_(shop), usual_(usual), form_(shop.board.forms[shop.form]),
-      clip_(shop.board.isAssist() ? shop.movie.clip("root", scriptedFrames(shop) + 2)         // it leaves before the last two
+      clip_(shop.board.isAssist() ? shop.movie.clip("root", scriptedFrames(shop) + 2) // it leaves before the last two
                                   : shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop) + framesBehind(usual, form_))),
-      timeline_(shop, form_.clip, shop.scripts, clip_), scripted_(scriptedFrames(shop)), speeds_(speedsOf(shop.scripts, scripted_))
+      timeline_(shop, form_.clip, shop.scripts, clip_), scripted_(scriptedFrames(shop)),
+      speeds_(speedsOf(shop.scripts, scripted_))
 {
 }
 

@@ -31,7 +31,8 @@ static Product check(const std::string& root)
 static Product movieOf(const std::string& root, const std::string& name, const std::string& output)
 {
     std::vector<std::string> sources{"content/figures", "content/roster.json", "content/fighter.template", "studio/draw",
-        "studio/drawings", "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs", "platform/movie/Packing.cpp"};
+        "studio/drawings", "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs",
+        "platform/movie/Packing.cpp"};
     for (const std::filesystem::path file : Storyboard::filesOf(root, name)) {
         sources.push_back(file);
         const auto behaviour = std::filesystem::path(file).replace_extension(".cpp");

@@ -31,7 +31,8 @@ std::string joined(Words words)
 int frameOf(std::string_view word)
 {
     int frame = 0;
-    return std::from_chars(word.data(), word.data() + word.size(), frame).ptr == word.data() + word.size() ? std::max(frame, 0) : 0;
+    return std::from_chars(word.data(), word.data() + word.size(), frame).ptr == word.data() + word.size() ? std::max(frame, 0)
+                                                                                                           : 0;
 }
 
 /// "367-380"
@@ -80,7 +81,8 @@ private:
         else if (key == "sounds") form().sounds.assign(joined(rest) != "-", {at_, joined(words)});
         else if (key == "hits") form().hits.clear(), columns_.assign(rest.begin(), rest.end()), table_ = Table::Hits;
         else if (key == "faces") form().faces.clear(), readFaces(rest), table_ = Table::Faces;
-        else if (key == "shot") need(2, "shot CHILD DRAWING"), form().shots.push_back({at_, unquoted(rest[0]), readDrawing(rest[1])});
+        else if (key == "shot")
+            need(2, "shot CHILD DRAWING"), form().shots.push_back({at_, unquoted(rest[0]), readDrawing(rest[1])});
         else if (key == "child") readChild(rest);
         else if (key == "clip") readClip(rest);
         else if (rest.empty()) timeline().headings.push_back({at_, unquoted(key)});
@@ -109,8 +111,10 @@ private:
     void readForm(Words words)                          // form like=M005/2
     {
         endTimeline();
-        if (words.size() > 1 || (words.size() == 1 && !words[0].starts_with("like="))) at_.fail("write: form, or form like=M005/2");
-        board_.forms.push_back(words.empty() ? Storyboard::Form{.clip = {.name = "mc", .script = "form"}} : model(words[0].substr(5)));
+        if (words.size() > 1 || (words.size() == 1 && !words[0].starts_with("like=")))
+            at_.fail("write: form, or form like=M005/2");
+        board_.forms.push_back(
+            words.empty() ? Storyboard::Form{.clip = {.name = "mc", .script = "form"}} : model(words[0].substr(5)));
         begin(form().clip, {"Form" + std::to_string(board_.forms.size())});
     }
 
@@ -134,14 +138,16 @@ private:
     static bool sends(const Timeline& form, const std::string& child)
     {
         return std::ranges::any_of(form.cues, [&](const auto& frame) {
-            return std::ranges::any_of(frame.second, [&](const CueRow& row) { return std::ranges::count(wordsOf(row.text), child); });
+            return std::ranges::any_of(
+                frame.second, [&](const CueRow& row) { return std::ranges::count(wordsOf(row.text), child); });
         });
     }
 
     void readChild(Words words)                         // child air 1132-1176 ring:20^25
     {
         const auto range = words.size() == 3 ? rangeOf(words[1]) : Range{1, 0};
-        if (words.size() < 2 || words.size() > 3 || !range) at_.fail("write: child NAME DRAWING, or child NAME FIRST-LAST DRAWING");
+        if (words.size() < 2 || words.size() > 3 || !range)
+            at_.fail("write: child NAME DRAWING, or child NAME FIRST-LAST DRAWING");
         form().children.push_back({unquoted(words[0]), range->first, range->last, readDrawing(words.back())});
     }
 
@@ -155,7 +161,8 @@ private:
             at_.fail("write: clip NAME, clip NAME@FRAME, or clip NAME FIRST-LAST");
         const std::string name = unquoted(words[0].substr(0, at));
         std::vector<Timeline>& clips = form().clips;
-        auto clip = std::ranges::find_if(clips, [&](const Timeline& known) { return known.name == name && known.addedAt == addedAt; });
+        auto clip =
+            std::ranges::find_if(clips, [&](const Timeline& known) { return known.name == name && known.addedAt == addedAt; });
         if (clip == clips.end()) clip = clips.insert(clip, {.name = name, .script = "attacker", .addedAt = addedAt});
         if (ready) clip->readyFrom = ready->first, clip->readyTo = ready->last;
         begin(*clip, {name, name + std::to_string(addedAt)});
@@ -234,9 +241,10 @@ private:
         std::vector<Entry>& entries = timeline().entries;
         if (entry.last < entry.first) at_.fail("ends before it begins");
         if (!entries.empty() && entry.first <= entries.back().last)
-            at_.fail("begins on frame " + std::to_string(entry.first) + ", before line " + std::to_string(entries.back().source.line) +
-                " has ended");
-        if (!label.empty() && std::ranges::count(entries, label, &Entry::label)) at_.fail("\"" + label + "\" stands above already");
+            at_.fail("begins on frame " + std::to_string(entry.first) + ", before line " +
+                std::to_string(entries.back().source.line) + " has ended");
+        if (!label.empty() && std::ranges::count(entries, label, &Entry::label))
+            at_.fail("\"" + label + "\" stands above already");
 
         words = words.subspan(1);
         if (!words.empty() && words[0].find_first_of("@=") == std::string::npos) {

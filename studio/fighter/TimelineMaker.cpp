@@ -3,12 +3,14 @@
 #include <algorithm>
 #include <cmath>
 
-TimelineMaker::TimelineMaker(Workshop& shop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin)
+TimelineMaker::TimelineMaker(
+    Workshop& shop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin)
     : shop_(shop), cues_(cues), clip_(clip), origin_(origin)
 {
     clip.script(timeline.script);
     for (const auto& [frame, rows] : timeline.cues)
-        for (const CueRow& row : rows) clip.cues.push_back({frame, row.text});
+        for (const CueRow& row : rows)
+            if (row.text != "-") clip.cues.push_back({frame, row.text});
 }
 
 void TimelineMaker::add(const Entry& entry, const std::string& usual)
@@ -104,7 +106,8 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         box.x += origin_.x, box.y += origin_.y;
         areas.push_back({blow.id, first, last, box});
     } else {
-        entry.source.fail("\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
+        entry.source.fail(
+            "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
     Rect all;
     for (auto& [name, from, to, box] : areas) {

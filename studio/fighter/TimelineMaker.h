@@ -20,7 +20,8 @@ struct Workshop {
 class TimelineMaker {
 public:
     /// All that the lines place stands round `origin`.
-    TimelineMaker(Workshop& workshop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin = {});
+    TimelineMaker(
+        Workshop& workshop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin = {});
 
     /// `move` stands in for one that the line leaves out; without either the movement before goes on.
     void add(const Entry& entry, const std::string& move = "");

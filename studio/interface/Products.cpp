@@ -8,8 +8,8 @@ std::vector<Product> interfaceProducts(const std::string& root)
     for (Product& product : menuFontProducts()) products.push_back(std::move(product));
 
     const auto movie = [&](const std::string& name, std::function<void(MovieBuilder&, const Cast&)> draw) {
-        const std::vector<std::string> sources{"studio/draw", "studio/interface", "studio/movie", "platform/movie/movie.fbs", "platform/movie/Packing.cpp",
-            "content/roster.json", "content/figures"};
+        const std::vector<std::string> sources{"studio/draw", "studio/interface", "studio/movie", "platform/movie/movie.fbs",
+            "platform/movie/Packing.cpp", "content/roster.json", "content/figures"};
         products.push_back({"ui/" + name + ".mov", sources, [=](const std::string& path) {
                                 MovieBuilder builder;
                                 draw(builder, Cast::of(root));

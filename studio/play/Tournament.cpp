@@ -36,7 +36,8 @@ bool holdTournament(const std::string& root, std::span<const std::string> fighte
             fight.start(GameMode::SINGLE_VS_CPU, "ring", i + 1);
             fight.letComputersFight(level);
             if (!fight.game.until([&] { return fight.match.fightFinished; }, 600))
-                trial.errors.insert("the fight against " + std::filesystem::path(others[i].file).stem().string() + " does not end");
+                trial.errors.insert(
+                    "the fight against " + std::filesystem::path(others[i].file).stem().string() + " does not end");
             const GameRunDataVO& result = fight.match.gameRunData;
             won += left ? result.p1Wins : result.p2Wins;
             rounds += result.p1Wins + result.p2Wins;

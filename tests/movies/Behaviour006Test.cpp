@@ -1,27 +1,11 @@
 // What M022 and M024 do beyond their timetables, as a player meets it.
-#include "GameConfig.h"
-#include "fighter/ctrler/FighterMcCtrler.h"
-#include "harness/Fight.h"
-#include "harness/Pad.h"
-#include <gtest/gtest.h>
-
-using Action = GameInputAction;
+#include "movies/Sparring.h"
 
 namespace {
 const std::set<Action> ghostKeys{Action::up, Action::skill}, lampKeys{Action::down, Action::skill},
     lastSuperKeys{Action::down, Action::superSkill};
 
-struct Behaviour006Test : testing::Test {
-    /// Against one who stands still.
-    void start(const std::string& fighter)
-    {
-        fight.fighter = fighter;
-        fight.opponent = "m009";
-        fight.start(GameMode::SINGLE_VS_PEOPLE);
-        ASSERT_TRUE(fight.toRound());
-        a = fight.p1(), b = fight.p2();
-        GameInputer::setInput(GameInputType::P1, {pad});
-    }
+struct Behaviour006Test : Sparring {
     /// All that he shows and all that hits the opponent, from the keys until both stand again.
     struct Move {
         std::set<std::string> labels;
@@ -56,10 +40,6 @@ struct Behaviour006Test : testing::Test {
         play(lampKeys, 400);
         ASSERT_TRUE(lampHangs());
     }
-
-    Fight fight;
-    Ref<Pad> pad = makeRef<Pad>();
-    FighterMain *a, *b;
 };
 }
 

@@ -79,8 +79,9 @@ TEST_F(Behaviour063Test, M081sRainDriftsByChanceButAlikeOnBothDevices)
 
 TEST_F(Behaviour063Test, M082StrikesHarderAfterHerGreatestSuper)
 {
-    const std::set<Action> moves[]{{Action::attack}, {Action::down, Action::attack}, {Action::up, Action::attack}, {Action::skill},
-        {Action::down, Action::skill}, {Action::up, Action::skill}, {Action::superSkill}, {Action::up, Action::superSkill}};
+    const std::set<Action> moves[]{{Action::attack}, {Action::down, Action::attack}, {Action::up, Action::attack},
+        {Action::skill}, {Action::down, Action::skill}, {Action::up, Action::skill}, {Action::superSkill},
+        {Action::up, Action::superSkill}};
     start("m082");
     stand(40);
     for (const auto& keys : moves) {
