@@ -19,10 +19,12 @@ std::vector<std::string> lastTwo(const std::vector<std::string>& champions, cons
 }
 }
 
-std::vector<Ladder> ladders(const std::string& root, const std::vector<const Fighter*>& present)
+std::vector<Ladder> ladders(const std::string& root, std::vector<const Fighter*> present)
 {
     const auto plan = nlohmann::json::parse(std::ifstream(root + "/content/arcade.json"));
     const std::vector<double> health = plan.at("health"), attack = plan.at("attack");
+    for (const std::string id : plan.at("unbeatable"))                  // he would end every run in which he comes
+        std::erase_if(present, [&](const Fighter* fighter) { return fighter->id == id; });
     std::vector<Ladder> all;
     for (const auto& entry : plan.at("ladders")) {
         const std::vector<std::string> maps = entry.at("maps");

@@ -15,4 +15,4 @@ struct Ladder {
 };
 
 /// By content/arcade.json, with whoever is there: the other series first, champions at the end.
-std::vector<Ladder> ladders(const std::string& root, const std::vector<const Fighter*>& present);
+std::vector<Ladder> ladders(const std::string& root, std::vector<const Fighter*> present);
