@@ -7,22 +7,9 @@ static std::string_view labelOf(const FighterMain& fighter) { return fighter.get
 
 class Form1 : public FormScript {
 public:
-    /// While it is on, an opponent who reels has no moment of safety between two blows.
-    void hitsUp(bool on)
-    {
-        if (on) listen("hitsUp", [this] { exposeTarget(); });
-        else unlisten("hitsUp");
-    }
     bool targetIsDead() const { return fighter().getTargetState() == FighterActionState::DEAD; }
     /// He stays on his feet until the next blow.
     void drainTarget() { fighter().getTargetSP()->hp = 0; }
-
-private:
-    void exposeTarget()
-    {
-        FighterMain* const other = fighter().getTargetSP();
-        if (other && labelOf(*other) == "被打") other->isAllowBeHit = true;
-    }
 };
 
 /// Stops the opponent's time. A blow only shakes him out of it for a moment, and those that follow then hurt.
@@ -81,7 +68,7 @@ private:
     bool released_ = false;
 };
 
-static MovieClass<Form1> form1("M037::Form1", {CUE(Form1, hitsUp), CUE(Form1, targetIsDead), CUE(Form1, drainTarget)});
+static MovieClass<Form1> form1("M037::Form1", {CUE(Form1, targetIsDead), CUE(Form1, drainTarget)});
 static MovieClass<TimeStop> timeStop("M037::fensheng", {CUE(TimeStop, cudrimo)});
 
 }

@@ -79,7 +79,8 @@ const CueTable& FighterScript::cues()
         CUE(OwnClip, stop), CUE(OwnClip, gotoAndPlay), CUE(OwnClip, gotoAndStop),
 
         CUE(Script, overlapsTarget), CUE(Script, overlapsTargetBody), CUE(Script, targetIsHurt), CUE(Script, showTarget),
-        CUE(Script, mirror), CUE(Script, tellAttacker), CUE(Script, remember), CUE(Script, remembers), CUE(Script, canBeCalled),
+        CUE(Script, mirror), CUE(Script, tellAttacker), CUE(Script, remember), CUE(Script, remembers),
+        CUE(Script, hitsUp), CUE(Script, canBeCalled),
     });
     return table;
 }

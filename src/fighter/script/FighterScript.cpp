@@ -41,6 +41,15 @@ void FighterScript::showTarget(bool shown)
     if (Clip* const other = fighter().target()) other->visible = shown;
 }
 
+void FighterScript::hitsUp(bool on)
+{
+    if (!on) return unlisten("hitsUp");
+    listen("hitsUp", [this] {
+        FighterMain* const other = fighter().getTargetSP();
+        if (other && other->getMC()->clip()->currentLabel() == "被打") other->isAllowBeHit = true;
+    });
+}
+
 void FighterScript::mirror() { root().clip().scaleX *= -1; }
 void FighterScript::tellAttacker(std::string_view name, std::string_view frame) { mc().getAttacker(name)->gotoAndPlay(frame); }
 void FighterScript::remember(const std::string& field, double value) { root().fields[field] = value; }

@@ -28,6 +28,8 @@ public:
     bool canBeCalled() const;
     /// Hides the opponent, or shows him again. He shows by himself as soon as he is free.
     void showTarget(bool shown);
+    /// While it is on, an opponent who reels has none of the four safe frames behind a blow.
+    void hitsUp(bool on);
     void mirror();                                      ///< the picture turns round; the facing stays
     /// The live attacker of that name plays on from a label of its own.
     void tellAttacker(std::string_view name, std::string_view frame);
