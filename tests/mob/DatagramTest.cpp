@@ -1,12 +1,13 @@
 #include "ane/android/communicate/AndroidCommunicateANE.h"
 #include "ane/android/communicate/AndroidUDP.h"
 #include "platform/display/Stage.h"
+#include "platform/net/Sockets.h"
 #include <gtest/gtest.h>
 #include <thread>
 
 TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
 {
-    constexpr int PORT = 17511;
+    const int port = UdpPort::open(0)->port();
     AndroidCommunicateANE::getInstance().init();
     AndroidUDP& udp = AndroidUDP::getInstace();
     std::string heard;
@@ -17,17 +18,18 @@ TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
         Stage::I().advance();
     };
-    ASSERT_TRUE(udp.listen(PORT));
-    ASSERT_TRUE(udp.listen(PORT)) << "again";
-    EXPECT_TRUE(udp.send("127.0.0.1", PORT, std::vector<std::byte>(2)));
-    EXPECT_TRUE(udp.send("127.0.0.1", PORT, std::vector<std::byte>(70)));
-    EXPECT_FALSE(udp.send("nowhere", PORT, {}));
+    ASSERT_TRUE(udp.listen(port));
+    ASSERT_TRUE(udp.listen(port)) << "again";
+    EXPECT_TRUE(udp.send("127.0.0.1", port, std::vector<std::byte>(2)));
+    EXPECT_TRUE(udp.send("127.0.0.1", port, std::vector<std::byte>(70)));
+    EXPECT_FALSE(udp.send("nowhere", port, {}));
     EXPECT_EQ(heard, "");
     wait();
-    EXPECT_EQ(heard, "127.0.0.1:17511 2\n127.0.0.1:17511 50\n");
+    const std::string sender = "127.0.0.1:" + std::to_string(port);
+    EXPECT_EQ(heard, sender + " 2\n" + sender + " 50\n");
 
     udp.unListen();
-    udp.send("127.0.0.1", PORT, std::vector<std::byte>(2));
+    udp.send("127.0.0.1", port, std::vector<std::byte>(2));
     wait();
     EXPECT_EQ(std::count(heard.begin(), heard.end(), '\n'), 2);
 }
