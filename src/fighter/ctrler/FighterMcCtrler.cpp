@@ -55,9 +55,11 @@ void FighterMcCtrler::renderAnimate()
         fighter_->isAllowBeHit = true;
     }
     renderAwaited();
+    const int frameBefore = mc_->clip()->currentFrame();
     mc_->renderAnimate();
     if (ghostStepIng_) return renderGhostStep();
 
+    if (mc_->clip()->currentFrame() <= frameBefore) awaitLanding();
     if (action_.isHurting) renderHurtAnimate();
     if (action_.isDefenseHiting) renderDefensHiting();
     if (action_.isJumping) renderJumpAnimate();
@@ -302,18 +304,8 @@ void FighterMcCtrler::awaitLanding()
     if (dives && !fighter_->isInAir && fighter_->getVecY() >= 0) isTouchFloor_ = false;
 }
 
-void FighterMcCtrler::loop(Label frame)
-{
-    awaitLanding();
-    mc_->goFrame(frame);
-}
-
-void FighterMcCtrler::stop()
-{
-    awaitLanding();
-    mc_->stopRenderMainAnimate();
-}
-
+void FighterMcCtrler::stop() { mc_->stopRenderMainAnimate(); }
+void FighterMcCtrler::loop(Label frame) { mc_->goFrame(frame); }
 void FighterMcCtrler::gotoAndPlay(Label frame) { mc_->goFrame(frame); }
 void FighterMcCtrler::gotoAndStop(Label frame) { mc_->goFrame(frame, false); }
 

@@ -12,13 +12,12 @@ using Attacker = FighterAttackerCtrler;
 using Assist = AssisiterCtrler;
 using Script = FighterScript;
 
-/// Jumps of the clip that the engine does not hear of.
+/// Jumps of the clip that the engine does not hear of. They only move the playhead: it is the engine that plays on.
 struct OwnClip {
     Clip& clip;
 
     void stop() { clip.stop(); }
-    void gotoAndPlay(Label frame) { clip.gotoAndPlay(frame); }
-    void gotoAndStop(Label frame) { clip.gotoAndStop(frame); }
+    void gotoAndPlay(Label frame) { clip.gotoAndStop(frame); }
 };
 }
 
@@ -76,7 +75,7 @@ const CueTable& FighterScript::cues()
         CUE(Self, setTargetDamping), CUE(Self, targetInRange), CUE(Self, justHit), CUE(Self, setDirectToTarget),
         CUE(Self, moveOnce), CUE(Self, moveToTarget), CUE(Self, setCross), CUE(Self, doDrevai), CUE(Self, defineBishaFace),
 
-        CUE(OwnClip, stop), CUE(OwnClip, gotoAndPlay), CUE(OwnClip, gotoAndStop),
+        CUE(OwnClip, stop), CUE(OwnClip, gotoAndPlay),
 
         CUE(Script, overlapsTarget), CUE(Script, overlapsTargetBody), CUE(Script, targetIsHurt), CUE(Script, showTarget),
         CUE(Script, mirror), CUE(Script, tellAttacker), CUE(Script, remember), CUE(Script, remembers),

@@ -15,7 +15,7 @@ public:
     static const CueTable& cues();
     void frame(int n) override;
 
-    /// The clip itself: its place and looks, and jumps that the engine does not hear of.
+    /// The clip itself: its place and looks, and jumps that the engine does not hear of. The engine steps it: it must not play.
     Clip& clip() const { return *clip_; }
     /// The clip's child of that name. Throws ScriptError without one.
     Node& child(std::string_view name) const;
