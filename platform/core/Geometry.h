@@ -1,6 +1,9 @@
 #pragma once
 #include <algorithm>
 #include <cmath>
+#include <numbers>
+
+inline double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 
 struct Point {
     double x = 0, y = 0;

@@ -8,7 +8,6 @@ namespace {
 constexpr double upperArm = 33, forearm = 30, thigh = 48, shin = legLength - thigh, chest = 38;
 constexpr double waist = 12;            // above the hip
 
-double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 double degrees(double radians) { return radians * 180 / std::numbers::pi; }
 Point step(Point from, double angle, double length)
 {

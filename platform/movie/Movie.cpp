@@ -4,14 +4,13 @@
 #include "platform/figure/Figure.h"
 #include "platform/movie/Packing.h"
 #include "platform/movie/Symbol.h"
+#include "platform/movie/Text.h"
 #include "platform/sound/Sound.h"
 #include <stdexcept>
 
 namespace {
 constexpr size_t largestFile = 64 << 20;
 constexpr int largestPage = 4096;
-
-std::string_view text(const flatbuffers::String* string) { return string ? string->string_view() : std::string_view(); }
 
 template <class T> uint32_t count(const flatbuffers::Vector<T>* list) { return list ? list->size() : 0; }
 }

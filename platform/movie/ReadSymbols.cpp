@@ -1,12 +1,11 @@
 #include "platform/figure/Figure.h"
 #include "platform/movie/Movie.h"
 #include "platform/movie/Symbol.h"
+#include "platform/movie/Text.h"
 #include <algorithm>
 #include <stdexcept>
 
 namespace {
-std::string_view text(const flatbuffers::String* string) { return string ? string->string_view() : std::string_view(); }
-
 /// Turns one symbol of the file into what the clip player works with, and refuses what would mislead it.
 class SymbolReader {
 public:

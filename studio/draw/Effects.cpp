@@ -1,4 +1,5 @@
 #include "studio/draw/Effects.h"
+#include "platform/core/Geometry.h"
 #include "studio/draw/Paint.h"
 #include <algorithm>
 #include <cmath>
@@ -12,7 +13,6 @@ Knot polar(double radius, double angle, bool sharp = false)
 {
     return {std::cos(angle) * radius, std::sin(angle) * radius, sharp};
 }
-double radians(double degrees) { return degrees * pi / 180; }
 double unit(double value) { return std::clamp(value, 0.0, 1.0); }
 double left(double age) { return std::max(0.0, 1 - age); }
 

@@ -1,10 +1,8 @@
 #include "studio/draw/Trunk.h"
+#include "platform/core/Geometry.h"
 #include "studio/draw/Parts.h"
 #include <algorithm>
 #include <cmath>
-#include <numbers>
-
-static double radians(double degrees) { return degrees * std::numbers::pi / 180; }
 
 Trunk::Trunk(std::vector<Ring> rings, double turn, double unit) : rings_(std::move(rings)), turn_(turn), unit_(unit) {}
 

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr int pictures = 14;
-constexpr double cellWidth = 260, cellHeight = 320, ground = 300;       // figure units, 4 to a game unit
+constexpr double poseWidth = 260, poseHeight = 320, ground = 300;       // figure units, 4 to a game unit
 
 void drawLine(cairo_t* c, const std::string& root, const std::string& word)
 {
@@ -23,7 +23,7 @@ void drawLine(cairo_t* c, const std::string& root, const std::string& word)
     for (int i = 0; i < pictures; ++i) {
         const double time = i / (pictures - 1.0);
         cairo_save(c);
-        cairo_translate(c, (i + .5) * cellWidth, ground);
+        cairo_translate(c, (i + .5) * poseWidth, ground);
         if (move->strikes() && move->strikeFrom <= time && time <= move->strikeTo)
             box(c, Matrix{4, 0, 0, 4} * moves.strikeBox(*move, look), ui::coral, .3);
         figure(c, moves.poseAt(*move, look, time), look);
@@ -35,12 +35,12 @@ void drawLine(cairo_t* c, const std::string& root, const std::string& word)
 
 void drawActs(const std::string& root, std::span<const std::string> words, const std::string& path)
 {
-    savePicture(path, {0, 0, pictures * cellWidth, words.size() * cellHeight}, .5, [&](cairo_t* c) {
+    savePicture(path, {0, 0, pictures * poseWidth, words.size() * poseHeight}, .5, [&](cairo_t* c) {
         for (const std::string& word : words) {
-            box(c, {0, 0, pictures * cellWidth, cellHeight}, rgb("#b4c0cc"));
-            box(c, {0, 0, pictures * cellWidth, ground}, rgb("#c8d0d8"));
+            box(c, {0, 0, pictures * poseWidth, poseHeight}, rgb("#b4c0cc"));
+            box(c, {0, 0, pictures * poseWidth, ground}, rgb("#c8d0d8"));
             drawLine(c, root, word);
-            cairo_translate(c, 0, cellHeight);
+            cairo_translate(c, 0, poseHeight);
         }
     });
 }

@@ -6,7 +6,7 @@
 #include "studio/fighter/Shots.h"
 
 namespace {
-constexpr double cellWidth = 190, cellHeight = 150, power = 300;
+constexpr double sampleWidth = 190, sampleHeight = 150, power = 300;
 constexpr int firstHit = 31, columns = 9;
 
 /// One drawing in a movie of its own.
@@ -34,7 +34,7 @@ public:
     void drawLife(cairo_t* c, const Point& corner, int moments) const
     {
         for (int i = 0; i < moments; ++i) {
-            const Point feet{corner.x + i * cellWidth + 30, corner.y + cellHeight - 14};
+            const Point feet{corner.x + i * sampleWidth + 30, corner.y + sampleHeight - 14};
             box(c, {feet.x - 9, feet.y - 50, 18, 50}, ui::night, .45);
             draw(c, "raised", first_ + int((last_ + 1 - first_) * (i + .5) / moments), feet);
         }
@@ -79,13 +79,13 @@ void drawDrawings(const std::string& root, const std::string& path, std::vector<
     }
 
     const int inRow = all ? columns : 1, rows = (int(samples.size()) + inRow - 1) / inRow;
-    savePicture(path, {0, 0, columns * cellWidth, rows * cellHeight}, 1, [&](cairo_t* c) {
+    savePicture(path, {0, 0, columns * sampleWidth, rows * sampleHeight}, 1, [&](cairo_t* c) {
         for (int row = 0; row < rows; ++row)
-            box(c, {0, row * cellHeight, columns * cellWidth, cellHeight}, rgb(row % 2 ? "#c8d0d8" : "#4a5068"));
+            box(c, {0, row * sampleHeight, columns * sampleWidth, sampleHeight}, rgb(row % 2 ? "#c8d0d8" : "#4a5068"));
         for (int i = 0; i < int(samples.size()); ++i) {
-            const Point corner{i % inRow * cellWidth, i / inRow * cellHeight};
+            const Point corner{i % inRow * sampleWidth, i / inRow * sampleHeight};
             samples[i].drawLife(c, corner, all ? 1 : columns - 1);
-            if (!all) samples[i].drawBullet(c, {(columns - 1) * cellWidth, corner.y});
+            if (!all) samples[i].drawBullet(c, {(columns - 1) * sampleWidth, corner.y});
         }
     });
 }

@@ -7,7 +7,7 @@ using namespace ui;
 
 namespace {
 /// The program sets each letter 8 units closer to the next and all of them 5 higher than the descriptor says.
-constexpr double side = 4, top = 5, height = 35, baseLine = top + 28.5, pageWidth = 512;
+constexpr double margin = 4, top = 5, height = 35, baseLine = top + 28.5, pageWidth = 512;
 constexpr int endlessCode = 8734;
 
 struct Glyph {
@@ -30,7 +30,7 @@ std::vector<Glyph> layOut()
     std::vector<Glyph> glyphs;
     double x = 0, y = 0;
     const auto add = [&](int code, double width) {
-        width = std::ceil(width + 1.4) + 2 * side;
+        width = std::ceil(width + 1.4) + 2 * margin;
         if (x + width > pageWidth) x = 0, y += height;
         glyphs.push_back({code, x, y, width});
         x += width;
@@ -51,7 +51,7 @@ void drawPage(cairo_t* c)
             endless(c, 16, 4, paper);
             cairo_restore(c);
         } else {
-            text(c, glyph.x + side + .7, glyph.y + baseLine, {char(glyph.code)}, lettering(glyph.code));
+            text(c, glyph.x + margin + .7, glyph.y + baseLine, {char(glyph.code)}, lettering(glyph.code));
         }
     }
 }

@@ -14,7 +14,7 @@ struct Boxer : Puppet {
         else Puppet::frame(n);
     }
 };
-MovieClass<FighterRoot> root("Boxer");
+MovieClass<FighterRoot> boxerRoot("Boxer");
 MovieClass<Boxer> boxer("Boxer::Form1");
 
 struct Blows : Duel, testing::WithParamInterface<int> {

@@ -15,7 +15,7 @@ struct Athlete : Puppet {
         else Puppet::frame(n);
     }
 };
-MovieClass<FighterRoot> root("Athlete");
+MovieClass<FighterRoot> athleteRoot("Athlete");
 MovieClass<Athlete> athlete("Athlete::Form1");
 
 /// The same at 30 and at 60 frames a second.

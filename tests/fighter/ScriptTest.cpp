@@ -21,7 +21,7 @@ struct Actor : Puppet {
 struct Second : Actor {
     void define() override { stats({.speed = 12, .hp = 700}); }
 };
-MovieClass<FighterRoot> root("Actor");
+MovieClass<FighterRoot> actorRoot("Actor");
 MovieClass<Actor> actor("Actor::Form1");
 MovieClass<Second> second("Actor::Form2");
 

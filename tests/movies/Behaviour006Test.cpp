@@ -2,8 +2,7 @@
 #include "movies/Sparring.h"
 
 namespace {
-const std::set<Action> ghostKeys{Action::up, Action::skill}, lampKeys{Action::down, Action::skill},
-    lastSuperKeys{Action::down, Action::superSkill};
+const std::set<Action> ghostKeys{Action::up, Action::skill}, lampKeys{Action::down, Action::skill};
 
 struct Behaviour006Test : Sparring {
     /// All that he shows and all that hits the opponent, from the keys until both stand again.

@@ -2,8 +2,7 @@
 #include "Sparring.h"
 
 namespace {
-const std::set<Action> superKeys{Action::superSkill}, risingSuperKeys{Action::up, Action::superSkill},
-    lastSuperKeys{Action::down, Action::superSkill};
+const std::set<Action> superKeys{Action::superSkill}, risingSuperKeys{Action::up, Action::superSkill};
 
 struct Behaviour096Test : Sparring {
     void strikeHim()

@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 using Action = GameInputAction;
+inline const std::set<Action> lastSuperKeys{Action::down, Action::superSkill};
 
 /// A player tries a fighter's moves in the real game.
 struct Sparring : testing::Test {

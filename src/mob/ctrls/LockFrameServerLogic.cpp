@@ -5,20 +5,19 @@
 #include "mob/utils/LANUtils.h"
 
 namespace {
-constexpr int BLOCK = LANUtils::LOCK_KEYFRAME;
-GameSocketInput& player() { return *InputManager::I().socket_input_p1; }
+GameSocketInput& host() { return *InputManager::I().socket_input_p1; }
 }
 
 bool LockFrameServerLogic::render()
 {
-    player().renderInput();
+    host().renderInput();
     if (!clientK_) return false;
-    if (renderFrame_ > clientFrame_ + BLOCK) {
-        if (stalledPasses_++ % (BLOCK + 1) == 0) sendAgain();
+    if (renderFrame_ > clientFrame_ + LANUtils::LOCK_KEYFRAME) {
+        if (stalledPasses_++ % (LANUtils::LOCK_KEYFRAME + 1) == 0) sendAgain();
         return false;
     }
     stalledPasses_ = 0;
-    if (renderFrame_ % BLOCK == 0) beginKeyBlock();
+    if (renderFrame_ % LANUtils::LOCK_KEYFRAME == 0) beginKeyBlock();
     ++renderFrame_;
     update_.press();
     return true;
@@ -30,8 +29,8 @@ void LockFrameServerLogic::beginKeyBlock()
         snapshot_ = InputSync::take(renderFrame_);
         peer_.sendUDP(snapshot_->toBytes());
     }
-    update_ = {renderFrame_, player().getSocketData(), std::exchange(gatheredK_, {}).value_or(*clientK_)};
-    player().resetInput();
+    update_ = {renderFrame_, host().getSocketData(), std::exchange(gatheredK_, {}).value_or(*clientK_)};
+    host().resetInput();
     unplayed_.push_back(update_);
     peer_.sendUDP(update_.toBytes());
 }
@@ -46,10 +45,11 @@ void LockFrameServerLogic::receiveInput(const Bytes& bytes)
 {
     const auto input = InputSend::read(bytes, clientFrame_);
     const long oldest = clientK_ ? clientFrame_ + 1 : clientFrame_;
-    if (!input || input->frame < oldest || input->frame > renderFrame_ + BLOCK) return;
+    if (!input || input->frame < oldest || input->frame > renderFrame_ + LANUtils::LOCK_KEYFRAME) return;
     clientFrame_ = input->frame;
     clientK_ = input->keys;
     gatheredK_ = gatheredK_.value_or(0) | input->keys;
-    std::erase_if(unplayed_, [this](const InputUpdate& update) { return update.frame + BLOCK <= clientFrame_; });
+    std::erase_if(unplayed_,
+        [this](const InputUpdate& update) { return update.frame + LANUtils::LOCK_KEYFRAME <= clientFrame_; });
     if (snapshot_ && snapshot_->frame < clientFrame_) snapshot_.reset();
 }

@@ -5,7 +5,7 @@ using namespace ui;
 
 namespace {
 constexpr double lean = -.3; ///< everything in the bar leans towards the clock
-constexpr int shown = 25, hidden = 46;
+constexpr int barShown = 25, barHidden = 46;
 
 /// A digit for each frame, so that a number can be put together from clips.
 void digits(MovieBuilder& movie, const std::string& symbol, double step, double baseLine, const Lettering& style)
@@ -165,16 +165,16 @@ void drawTopBar(MovieBuilder& movie)
     auto& top = movie.clip("hpbar_mc", 47)
                     .stop(1)
                     .label("fadin", 2)
-                    .label("fadin_fin", shown)
-                    .label("fadout", shown + 1)
-                    .label("fadout_fin", hidden)
-                    .label("destory", hidden + 1);
-    for (int frame : {shown, hidden}) top.stop(frame).complete(frame);
+                    .label("fadin_fin", barShown)
+                    .label("fadout", barShown + 1)
+                    .label("fadout_fin", barHidden)
+                    .label("destory", barHidden + 1);
+    for (int frame : {barShown, barHidden}) top.stop(frame).complete(frame);
     const auto slide = [](ChildBuilder& child, Place place) {
         Place above = place;
         above.y -= 130;
-        child.last = hidden;
-        child.at(above).key(shown, place, file::Curve::Out).stay(shown + 1).key(hidden, above, file::Curve::In);
+        child.last = barHidden;
+        child.at(above).key(barShown, place, file::Curve::Out).stay(barShown + 1).key(barHidden, above, file::Curve::In);
     };
     slide(top.clip("hpbar_barmc", "bar1"), {.x = 352, .y = 13});
     slide(top.clip("hpbar_barmc", "bar2"), {.x = 448, .y = 13, .scaleX = -1});
