@@ -4,6 +4,8 @@
 #include <functional>
 #include <map>
 
+inline constexpr const char* LOOPBACK = "127.0.0.1";
+
 /// What a network does to those who use it.
 struct Link {
     double delay = 0, jitter = 0;           ///< milliseconds each way; a datagram takes up to `jitter` more, and is overtaken
@@ -20,8 +22,8 @@ public:
     /// Where the two have to listen.
     const int hostTcp, hostUdp, guestUdp;
     /// What the guest takes for the host's ports, and the host for the guest's.
-    std::unique_ptr<TcpListener> asHostTcp = TcpListener::open(0);
-    const std::unique_ptr<UdpPort> asHostUdp = UdpPort::open(0), asGuestUdp = UdpPort::open(0);
+    std::unique_ptr<TcpListener> asHostTcp = TcpListener::open(0, LOOPBACK);
+    const std::unique_ptr<UdpPort> asHostUdp = UdpPort::open(0, LOOPBACK), asGuestUdp = UdpPort::open(0, LOOPBACK);
 
     Relay();
     /// Takes what has been sent, and hands on what is due at that time.
@@ -42,5 +44,3 @@ private:
     Random random_;
     std::multimap<double, std::function<void()>> underWay_;
 };
-
-inline constexpr const char* LOOPBACK = "127.0.0.1";

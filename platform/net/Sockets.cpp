@@ -87,12 +87,12 @@ struct TcpListener::Socket {
 TcpListener::TcpListener() : socket_(std::make_unique<Socket>()) {}
 TcpListener::~TcpListener() = default;
 
-std::unique_ptr<TcpListener> TcpListener::open(int port)
+std::unique_ptr<TcpListener> TcpListener::open(int port, const std::string& ip)
 {
     try {
         std::unique_ptr<TcpListener> listener(new TcpListener);
         Socket& socket = *listener->socket_;
-        socket.acceptor = tcp::acceptor(socket.context, {tcp::v4(), asio::ip::port_type(port)});
+        socket.acceptor = tcp::acceptor(socket.context, {asio::ip::make_address(ip), asio::ip::port_type(port)});
         socket.acceptor.non_blocking(true);
         return listener;
     } catch (const std::system_error&) {
@@ -123,12 +123,12 @@ struct UdpPort::Socket {
 UdpPort::UdpPort() : socket_(std::make_unique<Socket>()) {}
 UdpPort::~UdpPort() = default;
 
-std::unique_ptr<UdpPort> UdpPort::open(int port)
+std::unique_ptr<UdpPort> UdpPort::open(int port, const std::string& ip)
 {
     try {
         std::unique_ptr<UdpPort> opened(new UdpPort);
         Socket& socket = *opened->socket_;
-        socket.datagrams = udp::socket(socket.context, udp::endpoint(udp::v4(), asio::ip::port_type(port)));
+        socket.datagrams = udp::socket(socket.context, udp::endpoint(asio::ip::make_address(ip), asio::ip::port_type(port)));
         socket.datagrams.set_option(udp::socket::broadcast(true));
         socket.datagrams.non_blocking(true);
         return opened;

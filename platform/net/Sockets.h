@@ -5,6 +5,9 @@
 
 // Sockets that never wait and never throw: their owners look after them between frames. Each closes when it ends.
 
+/// To listen at: every address that this machine has.
+inline constexpr const char* ANY_ADDRESS = "0.0.0.0";
+
 /// One end of a connection. A peer that has vanished without a word counts as gone after some ten seconds.
 class TcpStream {
 public:
@@ -34,7 +37,7 @@ private:
 class TcpListener {
 public:
     /// Null when the port is taken. Port 0 is any free one.
-    static std::unique_ptr<TcpListener> open(int port);
+    static std::unique_ptr<TcpListener> open(int port, const std::string& ip = ANY_ADDRESS);
     ~TcpListener();
 
     int port() const;
@@ -56,7 +59,7 @@ public:
     };
 
     /// Null when the port is taken. Port 0 is any free one.
-    static std::unique_ptr<UdpPort> open(int port);
+    static std::unique_ptr<UdpPort> open(int port, const std::string& ip = ANY_ADDRESS);
     ~UdpPort();
 
     int port() const;

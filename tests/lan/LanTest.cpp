@@ -16,6 +16,7 @@
 #include "state/MenuState.h"
 #include "state/SelectFighterStage.h"
 #include <gtest/gtest.h>
+#include <list>
 
 namespace {
 GameRunDataVO& match() { return GameCtrl::I().gameRunData; }
@@ -34,11 +35,42 @@ std::string picks(Game&)
     return data.p1Select->toString() + data.p2Select->toString() + data.selectMap;
 }
 
+Bytes datagramOf(const Bytes& message)
+{
+    Bytes datagram = bytesOf(uint8_t(2));
+    appendBytes(datagram, message);
+    return datagram;
+}
+
 void knockOutSide2(Game&)
 {
     p2().die();
     GameCtrl::I().gameEnd(&p1(), &p2());
 }
+
+/// Another host in the guest's network, at an address of his own. He is always the first to answer, and refuses everybody.
+class FullHost {
+public:
+    FullHost(const Relay& relay, const std::string& ip)
+        : guestUdp_(relay.guestUdp), udp_(UdpPort::open(relay.asHostUdp->port(), ip)),
+          tcp_(TcpListener::open(relay.asHostTcp->port(), ip))
+    {
+    }
+    void run()
+    {
+        udp_->send(LOOPBACK, guestUdp_, datagramOf(SocketMsgFactory::createFindHostBackMsg({})));
+        while (auto guest = tcp_->accept()) {
+            guest->write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinFailMsg("full")));
+            refused.push_back(std::move(guest));
+        }
+    }
+    std::vector<std::unique_ptr<TcpStream>> refused;
+
+private:
+    const int guestUdp_;
+    const std::unique_ptr<UdpPort> udp_;
+    const std::unique_ptr<TcpListener> tcp_;
+};
 
 class Lan : public testing::Test, public TwoDevices {
 protected:
@@ -229,6 +261,40 @@ TEST_F(Lan, TheLobbyTellsWhatGoesWrong)
     EXPECT_TRUE(guest.at<MenuState>());
 }
 
+TEST_F(Lan, FullHostsDoNotHideAFreeOne)
+{
+    FullHost full[]{{relay, "127.0.0.2"}, {relay, "127.0.0.3"}};
+    everyFrame = [&] {
+        for (FullHost& other : full) other.run();
+    };
+    relay.link.delay = 100;
+    toLobby(host);
+    toLobby(guest);
+    offer();
+    search();
+    EXPECT_TRUE(comesToShow(guest, "SINGLE VS", 10));
+    for (const FullHost& other : full) EXPECT_EQ(other.refused.size(), 1);
+}
+
+TEST_F(Lan, ConnectionsThatNeverJoinDoNotCloseTheLobby)
+{
+    toLobby(host);
+    toLobby(guest);
+    offer();
+    std::list<TcpStream> silent;
+    for (int i = 0; i < 16; ++i) silent.emplace_back(LOOPBACK, relay.hostTcp);
+    const auto stillOpen = [&] {
+        for (TcpStream& stream : silent) stream.read();
+        return std::ranges::count(silent, TcpStream::State::Open, &TcpStream::state);
+    };
+    run(4);
+    EXPECT_EQ(stillOpen(), 16);
+    search();
+    EXPECT_TRUE(comesToShow(guest, "SINGLE VS"));
+    EXPECT_EQ(stillOpen(), 0);
+    EXPECT_FALSE(comesToShow(guest, "THE HOST HAS LEFT", 10)) << "who has joined may stay";
+}
+
 TEST_F(Lan, AFingerHostsATeamFightAndAControllerLeavesIt)
 {
     toLobby(host);
@@ -287,11 +353,7 @@ TEST_F(Lan, NoiseAndForgeriesChangeNothing)
     toRound();
 
     const auto stranger = UdpPort::open(0);
-    const auto forge = [&](int port, const Bytes& message) {
-        Bytes datagram = bytesOf(uint8_t(2));
-        appendBytes(datagram, message);
-        stranger->send(LOOPBACK, port, datagram);
-    };
+    const auto forge = [&](int port, const Bytes& message) { stranger->send(LOOPBACK, port, datagramOf(message)); };
     const double place = host.ask([](Game&) { return p2().x; });
     for (int i = 0; i < 300; ++i, frame()) {
         const long next = host.ask([](Game&) { return GameRender::frames; }) / 3 * 3 + 3;

@@ -26,6 +26,7 @@ bool LANClientCtrl::initlize() { return udp_.listen(LANGameCtrl::PORT_UDP_CLIENT
 void LANClientCtrl::dispose()
 {
     cancelFindHost();
+    refusedBy_.clear();
     joinTimer_.stop();
     joinBack_ = nullptr;
     client_.close();
@@ -42,7 +43,10 @@ void LANClientCtrl::dispose()
 void LANClientCtrl::findHost(std::function<void(const HostVO&)> back)
 {
     findBack_ = std::move(back);
-    searchTimer_.every(SEARCH_GAP, [this] { search(); });
+    searchTimer_.every(SEARCH_GAP, [this] {
+        refusedBy_.clear();
+        search();
+    });
     search();
 }
 
@@ -73,6 +77,7 @@ void LANClientCtrl::endJoin(JoinResult result)
     joinTimer_.stop();
     state_ = result == JoinResult::JOINED ? JOINED : APART;
     if (state_ == APART) client_.close();
+    if (result == JoinResult::REFUSED) refusedBy_.insert(host_.ip);
     if (const auto back = joinBack_) back(result);
 }
 
@@ -86,7 +91,7 @@ void LANClientCtrl::onDatagram(const UDPDataVO& datagram)
     if (!bytes || datagram.fromPort != LANGameCtrl::PORT_UDP_SERVER) return;
     if (fight_ && datagram.fromIP == host_.ip) return fight_->receive(*bytes);
     auto host = SocketMsgFactory::readFindHostBackMsg(*bytes);
-    if (!host) return;
+    if (!host || refusedBy_.contains(datagram.fromIP)) return;
     host->ip = datagram.fromIP;
     if (const auto back = findBack_) back(*host);
 }

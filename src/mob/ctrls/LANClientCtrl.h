@@ -7,6 +7,7 @@
 #include "mob/sockets/udp/UDPSocket.h"
 #include "mob/views/lan/DelayLabel.h"
 #include "platform/time/Timer.h"
+#include <set>
 
 /// What becomes of a guest before the game begins. Only JOINED can be followed by another.
 enum class JoinResult { JOINED, REFUSED, UNREACHABLE, HOST_LEFT };
@@ -18,7 +19,8 @@ public:
 
     /// False when its port is taken.
     bool initlize();
-    /// Asks the whole network, again and again; calls back for every answer.
+    /// Asks the whole network, again and again; calls back for every answer. Hosts who have refused him are passed over
+    /// until a question has brought no other.
     void findHost(std::function<void(const HostVO&)> back);
     void cancelFindHost();
     /// The game starts when the host says so.
@@ -43,6 +45,7 @@ private:
     UDPSocket udp_;
     SocketClient client_;
     HostVO host_;
+    std::set<std::string> refusedBy_;                           ///< addresses
     std::function<void(const HostVO&)> findBack_;
     std::function<void(JoinResult)> joinBack_;
     Timer searchTimer_, joinTimer_;

@@ -6,6 +6,10 @@
 #include "mob/input/InputManager.h"
 #include "mob/utils/SocketMsgFactory.h"
 
+namespace {
+constexpr double TIME_TO_JOIN = 5000;       // the server has few places, and silent connections must not keep them
+}
+
 LANServerCtrl& LANServerCtrl::I()
 {
     static LANServerCtrl& instance = *new LANServerCtrl;        // its sockets end with the program
@@ -35,6 +39,7 @@ void LANServerCtrl::stopServer()
     lockLogic_.reset();
     selectLogic_.reset();
     client_.reset();
+    strangers_.clear();
     server_.close();
     udp_.unListen();
 }
@@ -42,6 +47,7 @@ void LANServerCtrl::stopServer()
 void LANServerCtrl::join(Connection& connection, const std::string& name)
 {
     if (client_ || active()) return connection.send(SocketMsgFactory::createJoinFailMsg("人数已满"));
+    strangers_.erase(&connection);
     client_ = {connection.stream->remoteAddress(), name, &connection};
     sendTCP(SocketMsgFactory::createJoinSuccMsg());
     events(LanEvent::CLIENT_JOIN_SUCCESS);
@@ -78,13 +84,17 @@ void LANServerCtrl::onDatagram(const UDPDataVO& datagram)
 
 void LANServerCtrl::onSocketEvent(const SocketEvent& event)
 {
-    const bool ofGuest = client_ && client_->socket == event.clientSocket;
-    if (event.type == SocketEvent::CLIENT_DIS_CONNECT && ofGuest) clientLeft();
-    if (event.type != SocketEvent::RECEIVE_DATA) return;
-    if (ofGuest) {
+    Connection* const connection = event.clientSocket;
+    const bool ofGuest = client_ && client_->socket == connection;
+    if (event.type == SocketEvent::CLIENT_CONNECT) {
+        strangers_[connection].after(TIME_TO_JOIN, [connection] { connection->stream->close(); });
+    } else if (event.type == SocketEvent::CLIENT_DIS_CONNECT) {
+        strangers_.erase(connection);
+        if (ofGuest) clientLeft();
+    } else if (ofGuest) {
         if (selectLogic_) selectLogic_->receiveSelect(event.getDataObject());
     } else if (const auto message = SocketMsgFactory::read(event.getDataObject()); message.type == MsgType::JOIN) {
-        join(*event.clientSocket, message.name);
+        join(*connection, message.name);
     }
 }
 

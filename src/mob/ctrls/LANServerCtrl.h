@@ -6,6 +6,8 @@
 #include "mob/data/HostVO.h"
 #include "mob/sockets/SocketServer.h"
 #include "mob/sockets/udp/UDPSocket.h"
+#include "platform/time/Timer.h"
+#include <map>
 
 /// What the host's lobby hears.
 enum class LanEvent { CLIENT_JOIN_SUCCESS, CLIENT_LEFT };
@@ -42,6 +44,7 @@ private:
     SocketServer server_;
     UDPSocket udp_;
     std::optional<ClientVO> client_;
+    std::map<Connection*, Timer> strangers_;                    ///< connected but not joined; the timer closes each
     std::optional<SelectFighterServerLogic> selectLogic_;       ///< for a LAN game
     std::optional<LockFrameServerLogic> lockLogic_;             ///< for one of its fights
     int lastRoundTold_ = 0;
