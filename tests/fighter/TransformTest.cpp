@@ -1,3 +1,4 @@
+#include "data/FighterModel.h"
 #include "fighter/ctrler/FighterCtrler.h"
 #include "harness/Fight.h"
 #include "harness/Pad.h"
@@ -44,4 +45,31 @@ TEST(Transform, LeadsThroughAllFormsAndNeverStopsTheMatch)
         fight.frames(60);
     }
     EXPECT_FALSE(transform(300)) << "the last form";
+}
+
+TEST(Transform, AttackAndJumpLeadEverybodyThroughHisForms)
+{
+    // A super leads to the other forms of M054 and M210, and nothing to those of M214
+    const std::map<std::string, std::vector<int>> unusual{{"m054", {1, 4}}, {"m210", {1}}, {"m214", {1}}};
+    Fight fight;
+    for (const auto& [id, record] : FighterModel::I().getAllFighters()) {
+        fight.fighter = id;
+        fight.start(GameMode::TRAINING);
+        ASSERT_TRUE(fight.toRound());
+        FighterMain* const fighter = fight.p1();
+        const Clip& root = *fighter->getDisplay();                  // its first frame is no form
+        std::vector<int> all{1}, reached{1};
+        for (int form = 2; form < root.totalFrames(); ++form) {
+            all.push_back(form);
+            fight.game.run(1);
+            fighter->qi = 300;
+            fight.game.setKey('J', true);
+            fight.game.press('K');
+            fight.game.setKey('J', false);
+            ASSERT_TRUE(fight.game.until([&] { return fighter->actionState == State::NORNAL; }, 20)) << id;
+            if (root.currentFrame() - 1 != reached.back()) reached.push_back(root.currentFrame() - 1);
+        }
+        EXPECT_EQ(reached, unusual.contains(id) ? unusual.at(id) : all) << id;
+        MainGame::I().goMenu();
+    }
 }
