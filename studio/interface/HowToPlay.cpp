@@ -2,18 +2,22 @@
 #include "studio/draw/Figure.h"
 #include "studio/draw/Ui.h"
 #include "studio/interface/Backdrop.h"
+#include "studio/interface/Buttons.h"
 #include "studio/interface/Movies.h"
 using namespace ui;
 using file::Curve;
 
 namespace {
 struct Key {
-    const char *field, *letter, *chinese;
+    const char *field, *letter;
     double x, y, width;
+    const char *chinese = "", *english = "";
 };
-const Key keys[] = {{"txt_up", "W", "", 150, 462, 50}, {"txt_down", "S", "", 150, 522, 50}, {"txt_left", "A", "", 90, 522, 50},
-    {"txt_right", "D", "", 210, 522, 50}, {"txt_attack", "J", "攻击", 330, 500, 76}, {"txt_jump", "K", "跳跃", 425, 500, 76},
-    {"txt_dash", "L", "冲刺", 520, 500, 76}, {"txt_skill", "U", "技能", 615, 500, 76}, {"txt_bisha", "I", "必杀", 710, 500, 76}};
+const Key keys[] = {{"txt_up", "W", 150, 460, 50}, {"txt_down", "S", 150, 520, 50, "防御", "GUARD"},
+    {"txt_left", "A", 90, 520, 50}, {"txt_right", "D", 210, 520, 50},
+    {"txt_attack", "J", 330, 490, 76, "攻击", attackSign.english}, {"txt_jump", "K", 425, 490, 76, "跳跃", jumpSign.english},
+    {"txt_dash", "L", 520, 490, 76, "冲刺", dashSign.english}, {"txt_skill", "U", 615, 490, 76, "技能", skillSign.english},
+    {"txt_bisha", "I", 710, 490, 76, "必杀", superSign.english}};
 
 struct Chapter {
     const char *chinese, *english;
@@ -92,10 +96,13 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
             .text(key.field,
                 {.text = key.letter, .font = capitals, .size = 24, .colour = nightCode, .align = file::Align::Centre}, 2)
             .at(key.x, key.y - 10);
-        if (*key.chinese)
-            screen
-                .text(
-                    "", {.text = key.chinese, .font = heading, .size = 17, .colour = paperCode, .align = file::Align::Centre}, 2)
-                .at(key.x, key.y + 36);
+        if (!*key.chinese) continue;
+        const std::string words = std::string("teach.") + key.field;
+        movie.picture(words, {-46, -22, 92, 30}, [&](cairo_t* c) {
+            const Lettering chinese{.size = 17, .rim = 0}, english{.size = 17, .font = capitals, .colour = gold, .rim = 0};
+            const double left = -(textWidth(key.chinese, chinese) + 5 + textWidth(key.english, english)) / 2;
+            text(c, left + text(c, left, 0, key.chinese, chinese) + 5, 0, key.english, english);
+        });
+        screen.picture(words, 2).at(key.x, key.y + 56);
     }
 }

@@ -4,6 +4,8 @@
 using namespace ui;
 
 namespace {
+constexpr Colour lilac = hue(0xb8a8e0);
+
 enum Direction { Neutral, Up, Down, Sideways };
 
 struct Move {
@@ -16,12 +18,16 @@ struct Move {
 /// A row: names at the left, what to press at the right edge.
 void drawMove(cairo_t* c, const Move& move, double x, double y, double width)
 {
-    constexpr double radius = 13;
+    constexpr double radius = 13, gap = 5;
     const double name = text(c, x, y + 6, move.chinese, {.size = 18, .rim = 0});
-    text(
-        c, x + name + 9, y + 5.5, move.english, {.size = 15, .font = capitals, .colour = hue(0xb8a8e0), .rim = 0, .spacing = .6});
-    double right = x + width - radius;
+    text(c, x + name + 9, y + 5.5, move.english, {.size = 15, .font = capitals, .colour = lilac, .rim = 0, .spacing = .6});
+    const Lettering word{.size = 16, .font = capitals, .rim = 0, .spacing = .6};
+    const double column = textWidth(attackSign.english, word); // shorter words leave their buttons in line
+    double right = x + width - radius - (move.signs.empty() ? column + gap : 0);
     for (size_t i = move.signs.size(); i-- > 0; right -= 2 * radius + 6) {
+        const std::string label = move.signs[i].english + std::string(i + 1 < move.signs.size() ? "  +" : "");
+        right -= std::max(column, textWidth(label, word)) + gap;
+        text(c, right + radius + gap, y + 5.5, label, word);
         cairo_save(c);
         cairo_translate(c, right, y);
         drawButton(c, move.signs[i], radius);
@@ -62,6 +68,7 @@ void drawMoveList(cairo_t* c)
     text(c, 592, 83, "MOVE LIST", {.size = 22, .font = capitals, .align = .5, .rim = 3, .spacing = 6});
 
     const CommandSign attack = attackSign, jump = jumpSign, dash = dashSign, skill = skillSign, super = superSign;
+    const CommandSign trigger{"", "扳", "RIGHT TRIGGER", transformSign.colour};
     constexpr double left = 24, right = 410, width = 366;
     drawGroup(c, "招式", "ATTACKS",
         {{"连斩", "CHAIN", Neutral, {attack}}, {"砍技一", "FIRST SKILL", Down, {attack}},
@@ -70,7 +77,9 @@ void drawMoveList(cairo_t* c)
         left, 130, width);
     drawGroup(c, "近身", "THROWS, CLOSE", {{"摔技一", "THROW 1", Sideways, {attack}}, {"摔技二", "THROW 2", Sideways, {skill}}},
         left, 366, width);
-    drawGroup(c, "变身", "NEW FORM", {{"变身", "TRANSFORM", Neutral, {attack, jump}}}, left, 482, width);
+    drawGroup(c, "变身", "NEW FORM, IF ANY",
+        {{"键盘", "KEYBOARD", Neutral, {attack, jump}, 3}, {"手柄", "CONTROLLER", Neutral, {trigger}, 3}}, left, 482, width);
+    text(c, left + width - 12, 501, "不支持触屏 NOT BY TOUCH", {.size = 13, .align = 1, .colour = lilac, .rim = 0});
     drawGroup(c, "必杀", "SUPER MOVES",
         {{"必杀", "SUPER", Neutral, {super}, 1}, {"上必杀", "RISING SUPER", Up, {super}, 1},
             {"超必杀", "ULTIMATE", Down, {super}, 3}},
