@@ -213,6 +213,7 @@ void SelectFighterStage::playerSeltBack(int player)
     if (!GameMode::isVsPeople()) {
         nextStep();
     } else {
+        if (other && !other->selectFinish()) grid_->showRow(other->y);
         GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_STEP, slt->selectVO);
         if (other && other->selectFinish() && !twoPlayerSelectFin_) {
             twoPlayerSelectFin_ = true;

@@ -89,6 +89,18 @@ TEST_F(Select, CursorFindsItsWayRoundGaps)
         }
 }
 
+TEST_F(Select, WhenOneHasPickedTheGridShowsWhoStillChooses)
+{
+    for (const auto& [down, pick] : {std::pair<int, int>{'S', 'J'}, {KEY_DOWN, KEY_NUMPAD_0 + 1}}) {
+        start(GameMode::SINGLE_VS_PEOPLE, crowd(215));
+        for (int i = 0; i < 7; ++i) game.press(down);
+        game.press(pick);
+        game.run(1.5);
+        EXPECT_TRUE(cursor(*game.screen<SelectFighterStage>()->display())) << "after key " << pick;
+        MainGame::I().goMenu();
+    }
+}
+
 TEST_F(Select, TwoPlayersPickTeamsWithoutPickingTwice)
 {
     start(GameMode::TEAM_VS_PEOPLE, {{"A", "B", "C", "D"}});

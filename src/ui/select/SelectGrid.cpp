@@ -80,6 +80,11 @@ void SelectGrid::putCursor(Node* cursor, const SelectFighterItem& item)
     cursor->y = item.place.y;
     rows_[row]->add(cursor);
     add(rows_[row]);                                    // above the cells round it
+    showRow(row);
+}
+
+void SelectGrid::showRow(int row)
+{
     if (row < firstRow_) scrollTo(row);
     else if (!inWindow(row)) scrollTo(row - window_ + 1);
 }

@@ -18,6 +18,8 @@ public:
     SelectFighterItem* nearest(int column, int row) const;
     /// Stands a cursor on a cell, and scrolls there.
     void putCursor(Node* cursor, const SelectFighterItem& item);
+    /// Scrolls just far enough.
+    void showRow(int row);
     /// The cells fly back to the middle.
     void fadOut();
 
