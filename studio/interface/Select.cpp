@@ -151,13 +151,11 @@ void maps(MovieBuilder& movie)
         box(c, {9, 9, 456, 246}, paper);
         box(c, {12, 12, 450, 240}, hue(0x2c2148));
     });
-    movie.picture("map.title", {0, -50, 474, 56}, 1.25,
-        [](cairo_t* c) { // hides the face that stays behind the map
-            plate(c, {{84, -46}, {390, -46}, {374, 2}, {100, 2}}, night, 3, gold);
-            const double width = textWidth("选择擂台", {.size = 28, .spacing = 3});
-            text(c, 146, -12, "选择擂台", {.size = 28, .rim = 0, .spacing = 3});
-            text(c, 156 + width, -13, "STAGE", {.size = 24, .font = capitals, .colour = gold, .rim = 0, .spacing = 2});
-        });
+    movie.picture("map.title", {0, -50, 474, 56}, 1.25, [](cairo_t* c) {
+        plate(c, {{84, -46}, {390, -46}, {374, 2}, {100, 2}}, night, 3, gold);
+        const double width = text(c, 146, -12, "选择擂台", {.size = 28, .rim = 0, .spacing = 3});
+        text(c, 156 + width, -13, "STAGE", {.size = 24, .font = capitals, .colour = gold, .rim = 0, .spacing = 2});
+    });
     movie.picture("map.arrow", {-34, -34, 70, 68}, [](cairo_t* c) {
         plate(c, {{-24, 0}, {6, -26}, {18, -26}, {2, 0}, {18, 26}, {6, 26}}, gold, 3.6);
     });
@@ -168,7 +166,12 @@ void maps(MovieBuilder& movie)
             .key(12, {.x = 9. * way, .scaleX = -1. * way}, Curve::InOut)
             .key(24, {.scaleX = -1. * way}, Curve::InOut);
     }
+    movie.picture("map.band", {0, -32, 16, 272}, 1, [](cairo_t* c) {
+        fade(c, {0, -27, 16, 264}, {{dusk}, {violet}});
+        box(c, {0, -30, 16, 3}, gold);
+    });
     auto& choice = movie.clip("select_map_mc");
+    choice.picture("map.band").at({.x = -223, .scaleX = 60}); // hides the faces that stay behind the map
     choice.picture("map.title");
     choice.picture("map.frame").called("bg");
     choice.container("ct").at(14, 12); // the program moves it 2 to the left

@@ -34,6 +34,9 @@ pugi::xml_node add(
     return node;
 }
 
+/// Of a fighter or a map, in both scripts.
+std::string nameOf(const auto& named) { return named.chinese + "  " + named.english; }
+
 std::string musicFile(const std::string& tune) { return "assets/bgm/" + tune + ".ogg"; }
 
 void listFighters(const std::string& root, pugi::xml_node list)
@@ -46,7 +49,7 @@ void listFighters(const std::string& root, pugi::xml_node list)
     for (const Fighter* fighter : fighters(root)) {
         const std::string id = gameId(fighter->id), face = "assets/face/" + id;
         pugi::xml_node node =
-            add(list, "fighter", {{"id", id}, {"name", fighter->chinese}, {"comic_type", std::to_string(fighter->series)}});
+            add(list, "fighter", {{"id", id}, {"name", nameOf(*fighter)}, {"comic_type", std::to_string(fighter->series)}});
         add(node, "file", {{"url", "assets/fighter/" + fighter->id + ".mov"}, {"startFrame", "1"}});
         add(node, "face", {{"url", face + ".png"}, {"big_url", face + "_big.png"}, {"bar_url", face + "_bar.png"}});
         pugi::xml_node contact = add(node, "contact");
@@ -83,7 +86,7 @@ void listGrid(const std::string& root, pugi::xml_node select)
 void listMaps(const std::string&, pugi::xml_node list)
 {
     for (const Map& map : maps()) {
-        pugi::xml_node node = add(list, "map", {{"id", map.id}, {"name", map.name}});
+        pugi::xml_node node = add(list, "map", {{"id", map.id}, {"name", nameOf(map)}});
         add(node, "file", {{"url", "assets/map/" + map.id + ".mov"}});
         add(node, "img", {{"url", "assets/map/" + map.id + ".png"}});
         add(node, "bgm", {{"url", musicFile(map.music)}});

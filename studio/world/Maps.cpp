@@ -15,16 +15,16 @@ void belfry(MapMaker&);
 const std::vector<Map>& maps()
 {
     static const std::vector<Map> all{
-        {"ring", "百钟擂台", "fight_laststand", 1300, ring},
-        {"pier", "潮钟栈桥", "fight_storm", 1200, pier},
-        {"bazaar", "余烬夜市", "fight_festival", 1200, bazaar},
-        {"terraces", "落瓣茶田", "fight_temple", 1200, terraces},
-        {"foundry", "琉璃熔坊", "fight_machine", 1200, foundry},
-        {"lake", "月苇湖", "fight_night", 1100, lake},
-        {"frost", "冰灯关", "fight_winter", 1200, frost},
-        {"roots", "根须书院", "fight_shadow", 1200, roots},
-        {"rooftop", "天轨屋顶", "fight_road", 1200, rooftop},
-        {"belfry", "巨钟阁楼", "fight_temple", 1000, belfry},
+        {"ring", "百钟擂台", "RING OF A HUNDRED BELLS", "fight_laststand", 1300, ring},
+        {"pier", "潮钟栈桥", "TIDE BELL PIER", "fight_storm", 1200, pier},
+        {"bazaar", "余烬夜市", "EMBER NIGHT MARKET", "fight_festival", 1200, bazaar},
+        {"terraces", "落瓣茶田", "PETAL TEA FIELDS", "fight_temple", 1200, terraces},
+        {"foundry", "琉璃熔坊", "GLASS FOUNDRY", "fight_machine", 1200, foundry},
+        {"lake", "月苇湖", "MOON REED LAKE", "fight_night", 1100, lake},
+        {"frost", "冰灯关", "ICE LANTERN PASS", "fight_winter", 1200, frost},
+        {"roots", "根须书院", "LIBRARY OF ROOTS", "fight_shadow", 1200, roots},
+        {"rooftop", "天轨屋顶", "SKY TRAIN ROOFS", "fight_road", 1200, rooftop},
+        {"belfry", "巨钟阁楼", "GREAT BELL LOFT", "fight_temple", 1000, belfry},
     };
     return all;
 }

@@ -4,7 +4,7 @@
 
 /// A stage to fight on.
 struct Map {
-    std::string id, name;
+    std::string id, chinese, english;
     std::string music;                          ///< of content/music/
     double width;
     void (*build)(MapMaker&);

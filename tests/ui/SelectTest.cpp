@@ -1,12 +1,16 @@
+#include "data/FighterModel.h"
 #include "data/GameData.h"
 #include "data/GameMode.h"
+#include "data/MapModel.h"
 #include "harness/Game.h"
 #include "platform/display/Clip.h"
+#include "platform/display/Stage.h"
+#include "platform/display/TextField.h"
 #include "platform/input/Events.h"
 #include "state/LoadingState.h"
 #include "state/SelectFighterStage.h"
 #include "ui/Cast.h"
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace {
 
@@ -44,6 +48,17 @@ struct Select : testing::Test {
         return found;
     }
 
+    /// The text that has this in it.
+    static const TextField* textWith(const Container& parent, const std::string& part)
+    {
+        for (int i = 0; i < parent.count(); ++i) {
+            const auto* text = dynamic_cast<TextField*>(parent.at(i));
+            if (auto* child = dynamic_cast<Container*>(parent.at(i))) text = textWith(*child, part);
+            if (text && text->text().find(part) != std::string::npos) return text;
+        }
+        return nullptr;
+    }
+
     Game game;
 };
 
@@ -68,6 +83,37 @@ TEST_F(Select, EveryFighterOfALargeCastCanBeReached)
     EXPECT_TRUE(Game::shows("F006")) << "the last row stands in the middle";
     game.press(KEY_UP);
     EXPECT_TRUE(Game::shows("F211"));
+}
+
+TEST_F(Select, AllNamesAreInBothScriptsAndFitWhereTheyShow)
+{
+    constexpr double ON_FACE = 238 - 2 * 20, ON_PLATE = 304 - 2 * 15;           // less their margins
+    const auto expectToFit = [](const std::string& name, double room) {
+        EXPECT_THAT(name, testing::MatchesRegex("[^ -~]+ +[A-Z][A-Z ]+"));
+        const TextField* text = textWith(Stage::I(), name);
+        ASSERT_TRUE(text) << name;
+        EXPECT_LE(text->textWidth(), room) << name;
+    };
+    GameMode::currentMode = GameMode::SINGLE_VS_CPU;
+    MainGame::I().goSelect();
+    game.run(1);
+    const auto& grid = GameData::I().config.select_config.charList;
+    int row = 0;
+    for (const auto& cell : grid.list) {
+        const FighterVO* fighter = FighterModel::I().getFighter(cell.fighterID);
+        if (!fighter) continue;
+        if (std::exchange(row, cell.y) != cell.y) game.press('S');
+        for (int i = 0; i < grid.HCount && !Game::shows(fighter->name); ++i) game.press('D');
+        expectToFit(fighter->name, ON_FACE);
+    }
+    for (int side = 0; side < 2; ++side) {
+        game.press('J');
+        game.run(2);
+    }
+    for (const auto& map : MapModel::I().getAllMaps()) {
+        expectToFit(map->name, ON_PLATE);
+        game.press('D');
+    }
 }
 
 TEST_F(Select, CursorFindsItsWayRoundGaps)
