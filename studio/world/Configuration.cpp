@@ -41,7 +41,7 @@ std::string musicFile(const std::string& tune) { return "assets/bgm/" + tune + "
 
 void listFighters(const std::string& root, pugi::xml_node list)
 {
-    std::map<std::string, std::string> tunes;                           // of those who have one of their own
+    std::map<std::string, std::string> tunes;                           // by fighter or theme
     const auto given = nlohmann::json::parse(std::ifstream(root + "/content/tunes.json"));
     for (const auto& [tune, owners] : given.items())
         for (const std::string id : owners) tunes[id] = tune;
@@ -55,8 +55,9 @@ void listFighters(const std::string& root, pugi::xml_node list)
         pugi::xml_node contact = add(node, "contact");
         add(contact, "friend");
         add(contact, "enemy");
-        if (const auto tune = tunes.find(fighter->id); tune != tunes.end())
-            add(node, "bgm", {{"url", musicFile(tune->second)}, {"rate", "80"}});
+        const bool own = tunes.contains(fighter->id);
+        if (const auto tune = tunes.find(own ? fighter->id : fighter->theme); tune != tunes.end())
+            add(node, "bgm", {{"url", musicFile(tune->second)}, {"rate", own ? "80" : "20"}});
     }
 }
 

@@ -3,6 +3,7 @@
 #include "data/GameMode.h"
 #include "data/MessionModel.h"
 #include "harness/Game.h"
+#include "platform/files/Files.h"
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 
@@ -30,6 +31,20 @@ TEST(SelectGrid, CentresShortRowsAndAddsOffsets)
         EXPECT_EQ(grid.p1Default(), &grid.list[1]);
         EXPECT_EQ(grid.p2Default(), nullptr);
     }
+}
+
+TEST(FighterList, GivesEverybodyMusicAndTellsOfOneWhoLacksIt)
+{
+    Game game;
+    game.toTitle();
+    EXPECT_FALSE(game.traced("没有定义bgm!"));
+    for (const auto& [id, fighter] : FighterModel::I().getAllFighters())
+        EXPECT_TRUE(std::filesystem::exists(programFolder() / fighter->bgm)) << id;
+
+    pugi::xml_document xml;
+    ASSERT_TRUE(xml.load_string("<fighter id='mute'><file startFrame='1'/></fighter>"));
+    FighterModel::I().initByXML(xml);
+    EXPECT_TRUE(game.traced("mute 没有定义bgm!"));
 }
 
 TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
