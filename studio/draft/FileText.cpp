@@ -4,15 +4,14 @@
 #include <sstream>
 
 namespace {
-const std::string neverShown = "# never shown";
-
 /// What one line is.
 struct Line {
     explicit Line(const std::string& text)
     {
         std::vector<std::string> words = wordsOf(text.substr(0, text.starts_with('#') ? 0 : text.find(" # ")));
         if (words.empty()) return;
-        static const std::string keys[]{"form", "clip", "look", "voice", "stats", "faces", "sounds", "hits", "shot", "child"};
+        static const std::string keys[]{
+            "form", "clip", "look", "voice", "stats", "faces", "sounds", "hits", "shot", "child", "mode"};
         const bool indented = text[0] == ' ' || text[0] == '\t';
         if (!indented && std::ranges::count(keys, words[0])) {
             key = words[0];

@@ -1,4 +1,5 @@
 #include "studio/fighter/FormMaker.h"
+#include "GameConfig.h"
 #include <algorithm>
 #include <cmath>
 
@@ -131,8 +132,18 @@ void FormMaker::placeBody()
             stand(frame - 1);
             clip_.area("bdmn", {-height / 2, -width / 2, height, width / 2}, frame, frame);
             first = frame + 1;
+        } else if (answersBlow(label)) {    // that blow still stands: he is as safe from it as one whom it has hurt
+            stand(frame - 1);
+            first = frame + GameConfig::HURT_GAP_FRAME;
         }
     stand(clip_.frames);
+}
+
+/// Whether a counter starts that label.
+bool FormMaker::answersBlow(const std::string& label) const
+{
+    return std::ranges::any_of(shop_.scripts.calls,
+        [&](const ScriptCall& call) { return call.name == "setHurtAction" && call.named(Named::Label) == label; });
 }
 
 void FormMaker::placeChildren()
@@ -213,7 +224,7 @@ std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& chi
 std::string FormMaker::makeAttacker(const ScriptCall& call, const std::string& child)
 {
     const Timeline* timeline = shop_.board.sent(shop_.form, child, call.frame);
-    const std::string name = shop_.figure + "." + child + (timeline->addedAt ? "@" + std::to_string(timeline->addedAt) : "");
+    const std::string name = shop_.figure + "." + timeline->title();
     if (shop_.movie.hasClip(name)) return name;
 
     const ClipScripts own(*timeline);

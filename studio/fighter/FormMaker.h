@@ -16,6 +16,7 @@ private:
     void placeUsualSequences();
     void carry(const Template::Sequence& usual, int first, int last);
     void placeBody();
+    bool answersBlow(const std::string& label) const;
     void placeChildren();
     void placeNamed();
     void placeBullet(const ScriptCall& call, const std::string& child);

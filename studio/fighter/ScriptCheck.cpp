@@ -38,6 +38,7 @@ private:
             const Heading& heading = timeline.headings.front();
             return note(heading.source, "\"" + heading.label + "\" needs its frames, such as 367-380; `studio draft` finds them");
         }
+        for (const auto& [frame, rows] : timeline.cues) checkShown(timeline, frame, rows.front());
         const Names own = timeline.name == "mc" ? labels_ : labelsOf(timeline);
         for (const ScriptCall& call : scripts.calls)
             for (const auto& [what, name] : call.mentions) {
@@ -55,6 +56,16 @@ private:
                 if (what == Named::Attacker && !board_.sent(form_, name, call.frame))
                     note(call.source, call.name + " names \"" + name + "\", which is no clip: write \"clip " + name + "\"");
             }
+    }
+
+    void checkShown(const Timeline& timeline, int frame, const CueRow& row)
+    {
+        const std::string which = "frame " + std::to_string(frame) + " of form " + std::to_string(form_ + 1);
+        const bool takenOver = row.source.file != timeline.source.file || row.source.line < timeline.source.line;
+        if (!timeline.shows(frame) && !row.neverShown && row.text != "-")
+            note(row.source, "no range covers " + which + "; cues that nothing leads to stand under \"" + neverShown + "\"");
+        if (timeline.shows(frame) && row.neverShown && !takenOver)
+            note(row.source, which + " stands under \"" + neverShown + "\", but a range covers it");
     }
 
     void note(const Source& source, const std::string& reason)

@@ -9,6 +9,11 @@ void Source::fail(const std::string& reason) const
     throw std::runtime_error(file + ":" + std::to_string(line) + ": " + reason);
 }
 
+bool Timeline::shows(int frame) const
+{
+    return std::ranges::any_of(entries, [&](const Entry& entry) { return entry.first <= frame && frame <= entry.last; });
+}
+
 Storyboard::Storyboard(const std::string& root, const std::string& fighter)
     : Storyboard(root, fighter, readText(root + "/" + fileOf(fighter)))
 {
@@ -20,6 +25,11 @@ const Timeline* Storyboard::sent(size_t form, const std::string& child, int fram
     for (const Timeline& clip : forms[form].clips)
         if (clip.name == child && (clip.addedAt == frame || (clip.addedAt == 0 && !found))) found = &clip;
     return found || form == 0 ? found : sent(form - 1, child, frame);
+}
+
+std::string Storyboard::symbolOf(size_t form, const Timeline& timeline)
+{
+    return "form" + std::to_string(form + 1) + "." + timeline.title();
 }
 
 std::vector<std::string> Storyboard::filesOf(const std::string& root, const std::string& fighter)

@@ -1,6 +1,7 @@
 #pragma once
 #include "studio/fighter/Drawing.h"
 #include <map>
+#include <set>
 #include <stdexcept>
 #include <string>
 #include <vector>
@@ -30,6 +31,11 @@ struct Blow {
     Drawing drawing;                    ///< what hits instead of the figure's limb or weapon
 };
 
+/// What would fail a rehearsal, were it not meant; the line of the label says so in a word.
+enum class Meant { Harmless, Unreached, Unlinked, Uneven };
+inline constexpr std::pair<Meant, std::string_view> meantWords[]{{Meant::Harmless, "(harmless)"},
+    {Meant::Unreached, "(unreached)"}, {Meant::Unlinked, "(unlinked)"}, {Meant::Uneven, "(uneven)"}};
+
 /// What is seen on a range of frames: "砍1 367-380 jab k1@371-373". One without a label goes on with the sequence above.
 struct Entry {
     Source source;
@@ -37,6 +43,7 @@ struct Entry {
     int first, last;
     std::string move;                   ///< empty: the movement above goes on
     std::vector<Blow> blows;
+    std::set<Meant> meant;
 };
 
 /// A label whose frames are still to be drafted.
@@ -46,10 +53,14 @@ struct Heading {
     int frame = 0;                      ///< of the first cues below it
 };
 
+/// The line above cues that no range covers, since nothing leads to them. It holds up to the next range.
+inline const std::string neverShown = "# never shown";
+
 /// One line of cues.
 struct CueRow {
     Source source;
     std::string text;
+    bool neverShown = false;
 };
 
 /// A form's action clip, or a clip that its cues send into the fight.
@@ -63,6 +74,11 @@ struct Timeline {
     std::vector<Entry> entries;         ///< in order of frames
     std::vector<Heading> headings;
     std::map<int, std::vector<CueRow>> cues;
+
+    /// "fensheng", "fensheng@495"
+    std::string title() const { return addedAt ? name + "@" + std::to_string(addedAt) : name; }
+    /// Whether a range covers that frame.
+    bool shows(int frame) const;
 };
 
 /// A fighter's file, with all that it takes over from others. movies/README.md explains it to authors.
@@ -93,6 +109,8 @@ struct Storyboard {
         std::vector<Shot> shots;        ///< bullets that don't look as usual
         std::vector<Child> children;
         std::vector<Timeline> clips;
+        std::vector<std::vector<std::string>> modes;    ///< each by the labels of the commands that lead into it
+        bool unreached = false;         ///< no move leads into it, and that is meant
     };
     std::string fighter, look, voice;
     std::vector<Form> forms;
@@ -102,6 +120,9 @@ struct Storyboard {
 
     /// The clip that a frame of a form sends off under that name: its own, or that of a form before it. Null for none.
     const Timeline* sent(size_t form, const std::string& child, int frame) const;
+
+    /// What the clip of a timeline is called in the movie: "form1.mc", "form2.fensheng@495".
+    static std::string symbolOf(size_t form, const Timeline& timeline);
 
     static std::string fileOf(const std::string& fighter) { return "movies/" + fighter + ".fighter"; }
     /// Its own file and those of the forms that it takes over.

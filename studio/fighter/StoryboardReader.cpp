@@ -55,6 +55,8 @@ public:
         std::istringstream lines(text);
         for (std::string line; std::getline(lines, line);) {
             ++at_.line;
+            if (line.ends_with('\r')) line.pop_back();
+            neverShown_ |= line.starts_with(neverShown);
             const std::vector<std::string> words = at_.blame([&] { return wordsOf(withoutComment(line)); });
             if (words.empty()) continue;
             if (line[0] == ' ' || line[0] == '\t') readIndented(words);
@@ -85,6 +87,7 @@ private:
             need(2, "shot CHILD DRAWING"), form().shots.push_back({at_, unquoted(rest[0]), readDrawing(rest[1])});
         else if (key == "child") readChild(rest);
         else if (key == "clip") readClip(rest);
+        else if (key == "mode") readMode(rest);
         else if (rest.empty()) timeline().headings.push_back({at_, unquoted(key)});
         else readEntry(unquoted(key), rest);
     }
@@ -96,7 +99,7 @@ private:
         if (table_ == Table::Hits) return readHit(words);
         if (table_ == Table::Faces) return readFaces(words);
         if (frames_.empty()) at_.fail("\"" + words[0] + "\" needs a frame before it");
-        for (const int frame : frames_) timeline().cues[frame].push_back({at_, joined(words)});
+        for (const int frame : frames_) timeline().cues[frame].push_back({at_, joined(words), neverShown_});
     }
 
     // ---- forms and clips
@@ -111,10 +114,13 @@ private:
     void readForm(Words words)                          // form like=M005/2
     {
         endTimeline();
+        const bool unreached = !words.empty() && meantBy(words.back()) == Meant::Unreached;
+        words = words.first(words.size() - unreached);
         if (words.size() > 1 || (words.size() == 1 && !words[0].starts_with("like=")))
             at_.fail("write: form, or form like=M005/2");
         board_.forms.push_back(
             words.empty() ? Storyboard::Form{.clip = {.name = "mc", .script = "form"}} : model(words[0].substr(5)));
+        form().unreached = unreached;
         begin(form().clip, {"Form" + std::to_string(board_.forms.size())});
     }
 
@@ -141,6 +147,13 @@ private:
             return std::ranges::any_of(
                 frame.second, [&](const CueRow& row) { return std::ranges::count(wordsOf(row.text), child); });
         });
+    }
+
+    void readMode(Words words)                          // mode 招3 招2
+    {
+        if (words.empty()) at_.fail("write: mode LABEL ...");
+        if (words[0] == "-") return form().modes.clear();
+        std::ranges::transform(words, std::back_inserter(form().modes.emplace_back()), unquoted);
     }
 
     void readChild(Words words)                         // child air 1132-1176 ring:20^25
@@ -177,6 +190,7 @@ private:
             if (ScriptClass::named(board_.fighter + "::" + name)) timeline.script = board_.fighter + "::" + name;
         takenOver_ = std::exchange(timeline.entries, {});
         written_.clear();
+        neverShown_ = false;
     }
 
     /// Ranges that were taken over stay where no new one is written.
@@ -229,7 +243,7 @@ private:
             if (!heading.frame) heading.frame = frames_[0];
         for (const int frame : frames_) {
             if (!written_.insert(frame).second) at_.fail("frame " + std::to_string(frame) + " has its cues above");
-            timeline().cues[frame] = {{at_, joined(words)}};
+            timeline().cues[frame] = {{at_, joined(words), neverShown_}};
         }
     }
 
@@ -245,8 +259,12 @@ private:
                 std::to_string(entries.back().source.line) + " has ended");
         if (!label.empty() && std::ranges::count(entries, label, &Entry::label))
             at_.fail("\"" + label + "\" stands above already");
+        neverShown_ = false;
 
-        words = words.subspan(1);
+        for (words = words.subspan(1); !words.empty() && meantBy(words.back()); words = words.first(words.size() - 1)) {
+            if (label.empty()) at_.fail(words.back() + " belongs on the line of a label");
+            entry.meant.insert(*meantBy(words.back()));
+        }
         if (!words.empty() && words[0].find_first_of("@=") == std::string::npos) {
             if (words[0] != "-") entry.move = words[0];
             words = words.subspan(1);
@@ -258,6 +276,14 @@ private:
                 at_.fail("\"" + blow.id + "\" stands outside the frames of its line");
         }
         entries.push_back(std::move(entry));
+    }
+
+    std::optional<Meant> meantBy(const std::string& word) const
+    {
+        if (!word.starts_with('(')) return {};
+        for (const auto& [meant, known] : meantWords)
+            if (word == known) return meant;
+        at_.fail(word + ": write (harmless), (unreached), (unlinked) or (uneven)");
     }
 
     Blow readBlow(const std::string& word) const        // bs@900-940=pillar:30+60
@@ -289,6 +315,7 @@ private:
     std::vector<Entry> takenOver_;
     std::set<int> written_;             // frames of this timeline that have cues in this file
     std::vector<int> frames_;           // that a line without a number goes on with
+    bool neverShown_ = false;
     enum class Table { None, Hits, Faces } table_ = Table::None;
     std::vector<std::string> columns_;
 };
