@@ -4,18 +4,21 @@
 #include "fighter/Bullet.h"
 #include "fighter/FighterAttacker.h"
 #include "fighter/ctrler/FighterKeyCtrl.h"
-#include "fighter/ctrler/FighterMcCtrler.h"
+#include "fighter/script/FighterRoot.h"
+#include "platform/core/Random.h"
 #include <algorithm>
 #include <deque>
 
 using Action = GameInputAction;
+using Kind = Rehearsal::Take::Kind;
 
 namespace {
+using Slot = std::string FighterAction::*;
 struct Command {
     std::set<Action> keys;
-    std::string FighterAction::*slot;               ///< holds the label that it starts
+    Slot slot;                                      ///< holds the label that it starts
 };
-const Command commands[]{
+const Command allCommands[]{
     {{Action::attack}, &FighterAction::attack},
     {{Action::down, Action::attack}, &FighterAction::skill1},
     {{Action::up, Action::attack}, &FighterAction::skill2},
@@ -34,12 +37,30 @@ const Command commands[]{
     {{Action::down, Action::dash}, &FighterAction::dashBack},
     {{Action::jump}, &FighterAction::jump},
     {{Action::down}, &FighterAction::defense},
+    {{Action::drevai}, &FighterAction::drevai},
+    {{}, &FighterAction::unHolding},                // he lets go
+    {{}, &FighterAction::hurtAction},               // the opponent attacks
 };
 
+const Rehearsal::Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {.gap = 20, .cornered = true}, {1, 60}, {20, 60, 60},
+    {20, 120}, {60, 120}, {100, 120}, {60, 220}, {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
+
+/// Seconds; a little less than his attack takes, so that it comes just as a counter is ready.
+constexpr double opponentsWindUp = 0.1;
+
+const FighterAction& armed(const FighterMain* fighter) { return fighter->getCtrler()->getMcCtrl()->getAction(); }
+
 /// Also where its first cue has jumped on.
-bool hasBegun(FighterMain& fighter, const std::string& action)
+bool hasBegun(const FighterMain* fighter, const std::string& action)
 {
-    return fighter.getMC()->currentFrameName() == action || fighter.getCtrler()->getMcCtrl()->getCurAction() == action;
+    return fighter->getMC()->currentFrameName() == action || fighter->getCtrler()->getMcCtrl()->getCurAction() == action;
+}
+
+bool isFree(const FighterMain* fighter)
+{
+    const bool stands = fighter->getMC()->currentFrameName().starts_with("站立");       // a mode may have a stance of its own
+    const int state = fighter->actionState;         // a counter may stay armed while he stands
+    return stands && (state == FighterActionState::NORNAL || state == FighterActionState::HURT_ACT_ING) && !fighter->isInAir;
 }
 
 /// A box that travels is one area a frame: they all have one name.
@@ -52,189 +73,303 @@ std::string nameOf(const Clip& clip, const Area& area)
 }
 }
 
-struct Rehearsal::Order {
-    const Command* command;
-    std::string action;                             ///< the label that it has to start
+/// A command that he could have given.
+struct Rehearsal::Offer {
+    std::string label;
+    Slot slot;
+    int frame;                                      ///< of the take, from which on
 };
 struct Rehearsal::Fault : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-Rehearsal::Rehearsal(Fight& fight) : fight_(fight)
+std::string Rehearsal::Take::name() const
 {
-    static const Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {1, 60}, {20, 60, 60}, {20, 120}, {60, 120}, {100, 120},
-        {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
-    try {
-        begin();
-        while (true) {
-            shown_.clear(), landed_.clear();
-            for (const Stand& stand : stands) rehearse(stand);
-            std::ranges::set_difference(shown_, landed_, std::inserter(misses, misses.end()));
-            if (a_->getDisplay()->currentFrame() == a_->getDisplay()->totalFrames()) return;
-            ++form_;
-            transform();
+    std::string text = "form " + std::to_string(form + 1);
+    for (const std::string& label : mode) text += (&label == &mode.front() ? " after " : " ") + label;
+    for (const std::string& label : commands) text += ", " + label;
+    return text;
+}
+
+bool Rehearsal::played(std::string_view clip, int first, int last) const
+{
+    const auto frames = played_.find(clip);
+    return frames != played_.end() && frames->second.lower_bound(first) != frames->second.upper_bound(last);
+}
+
+// ---- what is tried
+
+Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs) : fight_(fight), briefs_(std::move(briefs)), ways_{{0, {}}}
+{
+    for (form_ = 0; form_ < briefs_.size(); ++form_) {
+        const std::string name = Take{form_}.name();
+        if (ways_.contains(form_) == briefs_[form_].byHand)
+            faults.insert(name + (briefs_[form_].byHand ? ": a move leads into it after all" : ": no move leads into it"));
+        ways_.try_emplace(form_, Way{form_});
+        try {
+            rehearseForm();
+        } catch (const Fault& fault) {
+            faults.insert(name + ": " + fault.what());
         }
-    } catch (const Fault& fault) {
-        faults.insert(fault.what());
     }
 }
 
-/// A new fight, in the form that is rehearsed.
-void Rehearsal::begin()
+void Rehearsal::rehearseForm()
 {
+    std::vector<Commands> modes = briefs_[form_].modes;
+    modes.emplace_back();
+    lasting_.clear();
+    for (const Commands& mode : modes) {
+        begin(mode);
+        for (const auto& sprite : a_->team->children)
+            if (sprite->asAttacker()) lasting_.insert(sprite->getDisplay()->name);
+    }
+    shown_.clear(), landed_.clear();
+    for (const Commands& mode : modes) {
+        for (const Stand& stand : stands) rehearse(mode, stand);
+        measureSupers(mode);
+    }
+    std::ranges::set_difference(shown_, landed_, std::inserter(misses, misses.end()));
+}
+
+/// From one place: every command and every one that can follow, each once, and the chain of plain attacks to its end.
+/// From close by each one behind all that it can follow.
+void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
+{
+    const bool closeBy = &stand == stands;
+    std::set<std::string> known;
+    for (std::deque<Take> due{{form_, mode, stand, {}, Kind::Chain}}; !due.empty(); due.pop_front()) {
+        const Take& before = due.front();
+        for (const auto& [label, slot, frame] : attempt(before)) {
+            const bool answers = slot == &FighterAction::hurtAction;
+            const bool chains =
+                before.kind == Kind::Chain && slot == &FighterAction::attack && !std::ranges::count(before.commands, label);
+            if (answers && (!stand.onGround() || label == "被打" || before.provokedOn)) continue;
+            if (label == "drevai" && !(closeBy && before.commands.empty())) continue;
+            const bool inPairs = (closeBy || answers) && !before.commands.empty();
+            if (!known.insert(inPairs ? before.commands.back() + " " + label : label).second && !chains) continue;
+
+            Take& next = due.emplace_back(before);
+            next.commands.push_back(label);
+            next.kind = answers ? Kind::Answer : chains ? Kind::Chain : Kind::Any;
+            if (answers) next.provokedOn = frame - int(opponentsWindUp * GameConfig::FPS_GAME);
+        }
+    }
+}
+
+void Rehearsal::measureSupers(const Commands& mode)
+{
+    for (const auto& [label, slot, frame] : attempt({form_, mode, stands[0]}))
+        if (slot == &FighterAction::bisha || slot == &FighterAction::bishaUP || slot == &FighterAction::bishaSUPER)
+            for (double gap = 1; gap <= 121; gap += 15) attempt({form_, mode, {gap}, {label}, Kind::Distance});
+}
+
+/// Plays it and keeps it. Returns what can follow its last command.
+std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
+{
+    const bool asHeWas = freshMemory_ && *freshMemory_ == memory() && formOnShow() == form_;
+    if (!take.mode.empty() || !asHeWas) begin(take.mode);
+    take_ = &takes.emplace_back(take);
+    std::vector<Offer> offers;
+    try {
+        offers = play();
+        if (formOnShow() != form_) offers.clear();
+        if (!ways_.contains(formOnShow())) {
+            Way& way = ways_[formOnShow()] = ways_[form_];
+            if (!take.mode.empty()) way.legs.push_back({stands[0], take.mode});
+            way.legs.push_back({take.stand, take.commands});
+        }
+        cleanUp();
+    } catch (const Fault& fault) {
+        faults.insert(take.name() + ": " + fault.what());
+        freshMemory_.reset();
+    }
     take_ = nullptr;
+    return offers;
+}
+
+// ---- how it is played
+
+/// A new fight, up to that mode of the form that is rehearsed.
+void Rehearsal::begin(const Commands& mode)
+{
+    freshMemory_.reset();
     fight_.start(GameMode::SINGLE_VS_PEOPLE);
     if (!fight_.toRound()) throw Fault("the round does not begin");
     a_ = fight_.p1(), b_ = fight_.p2();
     b_->hpMax *= 100;                               // some supers take a whole life with one blow
     movie_ = &a_->getDisplay()->movie();
-    pad_->held.clear();
     GameInputer::setInput(GameInputType::P1, {pad_});
-    const auto player = makeRef<FighterKeyCtrl>();
-    player->classicMode = true;                     // a key that is held gives its command again and again
-    a_->setActionCtrl(player);
-    a_->getDisplay()->gotoAndStop(int(form_) + 2);
-}
-
-/// From one place: every command, and every one that can follow it.
-void Rehearsal::rehearse(const Stand& stand)
-{
-    std::set<std::string> known;
-    for (std::deque<std::vector<Order>> plays{{}}; !plays.empty(); plays.pop_front()) {
-        std::vector<Order> next;
-        try {
-            play(stand, plays.front(), next);
-        } catch (const Fault& fault) {
-            faults.insert(fault.what());
-            begin();
-        }
-        if (a_->getDisplay()->currentFrame() != int(form_) + 2) begin();        // a move has changed his form
-        for (const Order& order : next)
-            if (known.insert(order.action).second) {
-                plays.push_back(plays.front());
-                plays.back().push_back(order);
-            }
+    GameInputer::setInput(GameInputType::P2, {opponentsPad_});
+    for (const auto& [fighter, side] : {std::pair{a_, GameInputType::P1}, {b_, GameInputType::P2}}) {
+        const auto player = makeRef<FighterKeyCtrl>();
+        player->inputType = side;
+        player->classicMode = true;                 // a key that is held gives its command again and again
+        fighter->setActionCtrl(player);
     }
+
+    const Way& way = ways_[form_];
+    if (way.firstForm > 0) a_->getDisplay()->gotoAndStop(int(way.firstForm) + 2);
+    for (const auto& [stand, commands] : way.legs) walk(stand, commands);
+    if (formOnShow() != form_) throw Fault("the move that led into it does not always");
+    if (mode.empty()) freshMemory_ = memory();
+    else walk(stands[0], mode);
 }
 
-/// Gives each command as soon as it starts what it has to, and notes what can follow the last one.
-void Rehearsal::play(const Stand& stand, const std::vector<Order>& orders, std::vector<Order>& next)
+/// Gives commands for the sake of what they bring about, until he has come to stand.
+void Rehearsal::walk(const Stand& stand, const Commands& commands)
 {
-    const FighterAction& action = a_->getCtrler()->getMcCtrl()->getAction();
-    take_ = &takes.emplace_back(Take{form_, stand});
-    std::string name = "form " + std::to_string(form_ + 1);
-    for (const Order& order : orders) name += ", " + order.action, take_->commands.push_back(order.action);
-    given_ = 0;
-    int patience = 20 * GameConfig::FPS_GAME;       // a move may go on until the player ends it with a command that it offers
-    const auto goOn = [&] {
-        pad_->held.clear();
-        if (given_ == orders.size()) {
-            for (const Command& command : commands)
-                if (const std::string& label = action.*command.slot;
-                    !label.empty() && !std::ranges::count(next, label, &Order::action))
-                    next.push_back({&command, label});
-            if (stand.gap == 20 && !action.hurtAction.empty()) provoke();
-            const bool busy = a_->actionState != FighterActionState::NORNAL;
-            if (busy && --patience < 0 && !next.empty()) pad_->held = next.back().command->keys;
-            if (patience < 0 && !action.hitTarget.empty() && !a_->isInAir) b_->x = a_->x, b_->y = a_->y;     // he lies in wait
-        } else if (action.*orders[given_].command->slot == orders[given_].action) {
-            pad_->held = orders[given_].command->keys;
-        }
+    takePlaces(stand);
+    int rested = 0;
+    const auto arrived = [&] {
+        a_->qi = FighterMain::qiMax;
+        pressFor(commands);
         frame();
-        const bool refused = given_ < orders.size() && action.isDefensing && orders[given_].action != "防御";   // down is held
-        return free(a_) || refused;
+        rested = given_ == commands.size() && isFree(a_) ? rested + 1 : 0;
+        return rested > 2;
     };
-    const auto follow = [&] {
-        const bool done = goOn();
-        if (given_ < orders.size() && hasBegun(*a_, orders[given_].action)) ++given_;
-        return done;
-    };
-    take(stand);
-    for (int i = 0; i < 4; ++i) follow();
-    expect(follow, 25, name + ": does not end");
-    pad_->held.clear();
-    b_->isApplyG = true;
-    expect([&] { frame(); return free(a_) && free(b_) && a_->team->children.size() == 1; }, 120, name + ": leaves something");
-    take_ = nullptr;
-    expect([&] { return matchGoesOn(); }, 1, name + ": stops the match");
+    expect(arrived, 60, "does not get through " + Take{form_, {}, stand, commands}.name());
 }
 
-/// The opponent strikes into a counter stance.
-void Rehearsal::provoke()
+/// Gives each command of the take as soon as it starts what it has to, and notes what can follow the last one.
+std::vector<Rehearsal::Offer> Rehearsal::play()
 {
-    const auto blow = makeRef<HitVO>(HitRecord{.id = "k1", .power = 40});
-    blow->owner = b_;
-    a_->beHit(blow, {});
+    const Commands& commands = take_->commands;
+    const FighterAction& action = armed(a_);
+    std::vector<Offer> offers;
+    int frames = 0, waited = 0;
+    const auto over = [&] {
+        pressFor(commands);
+        const bool allGiven = take_->complete = given_ == commands.size();
+        if (allGiven) noteOffers(offers, frames);
+        if (take_->provokedOn && frames >= *take_->provokedOn) provoke();
+        ++frames;
+        // A move may go on until the player ends it with a command that it offers, or until the opponent comes by
+        const bool waits = allGiven && ++waited > 20 * GameConfig::FPS_GAME;
+        if (waits && !action.hitTarget.empty() && !a_->isInAir) b_->x = a_->x, b_->y = a_->y;
+        if (waits && !offers.empty()) pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
+        frame();
+        if (take_->kind == Kind::Answer && allGiven && a_->hurtHit) throw Fault("the blow that he answers hurts him");
+        const bool refused = !allGiven && action.isDefensing && commands[given_] != "防御";     // down is held
+        return (isFree(a_) && b_->actionState != FighterActionState::ATTACK_ING) || refused;
+    };
+    takePlaces(take_->stand);
+    // Each place has its own luck, whatever was played before; distances are compared at the same
+    fightRandom().seed(take_->kind == Kind::Distance ? 0 : uint64_t(take_->stand.gap + take_->stand.targetHeight));
+    for (int i = 0; i < 4; ++i) over();
+    expect(over, 30, "does not end");
+    return offers;
 }
 
-void Rehearsal::take(const Stand& stand)
+void Rehearsal::takePlaces(const Stand& stand)
 {
-    const double ground = fight_.match.gameState->getMap()->playerBottom;
-    a_->x = 600;
-    b_->x = a_->x + (a_->getBodyArea()->width + b_->getBodyArea()->width) / 2 + stand.gap;
-    a_->y = ground - stand.height;
-    b_->y = ground - stand.targetHeight;
+    const MapMain& map = *fight_.match.gameState->getMap();
+    const double apart = (a_->getArea()->width + b_->getArea()->width) / 2 + stand.gap;
+    a_->x = stand.cornered ? map.right - 30 - apart : 600;
+    b_->x = a_->x + apart;
+    a_->y = map.playerBottom - stand.height;
+    b_->y = map.playerBottom - stand.targetHeight;
     b_->isApplyG = stand.targetHeight == 0;         // hangs there until it is hit
     a_->setDirect(1), b_->setDirect(-1);
     a_->qi = FighterMain::qiMax;
     a_->energy = a_->energyMax;
+    given_ = 0, asked_ = provoked_ = false;
 }
 
-void Rehearsal::transform()
+/// The keys of the next command, once it is armed. Until then he holds a key that charges.
+void Rehearsal::pressFor(const Commands& commands)
 {
-    take({200});
-    if (!a_->getMC()->clip()->hasLabel("drevai")) a_->getCtrler()->doDrevai();          // only its cues lead there
-    pad_->held = {Action::drevai};
-    frame(), frame();
-    pad_->held.clear();
-    const std::string name = "form " + std::to_string(form_ + 1);
-    expect([&] { frame(); return a_->getDisplay()->currentFrame() > int(form_) + 1 && free(a_); }, 30, "does not reach " + name);
-    expect([&] { return matchGoesOn(); }, 1, "the change into " + name + " stops the match");
+    const FighterAction& action = armed(a_);
+    if (asked_ && hasBegun(a_, commands[given_])) ++given_, asked_ = false;
+    if (!action.unHolding.empty()) pad_->held = lastKeys_;
+    if (given_ == commands.size()) return;
+    const auto next = std::ranges::find(allCommands, commands[given_], [&](const Command& one) { return action.*one.slot; });
+    if (next == std::end(allCommands)) return;
+    asked_ = true;
+    pad_->held = lastKeys_ = next->keys;
 }
 
+/// The opponent comes near, also up into the air, and attacks: once, as soon as he can.
+void Rehearsal::provoke()
+{
+    if (b_->actionState == FighterActionState::ATTACK_ING) provoked_ = true, b_->isApplyG = false;
+    if (provoked_ || !isFree(b_)) return;
+    b_->x = a_->x + a_->direct() * std::min(std::abs(b_->x - a_->x), 40.0);
+    b_->y = a_->y;
+    b_->setDirect(-a_->direct());
+    opponentsPad_->held = {Action::attack};
+}
+
+void Rehearsal::noteOffers(std::vector<Offer>& offers, int frame) const
+{
+    for (const Command& command : allCommands)
+        if (const std::string& label = armed(a_).*command.slot;
+            !label.empty() && !std::ranges::count(offers, label, &Offer::label))
+            offers.push_back({label, command.slot, frame});
+}
+
+/// Until both stand, and what he has sent off is gone.
+void Rehearsal::cleanUp()
+{
+    const auto stays = [&](const auto& sprite) { return sprite == a_ || lasting_.contains(sprite->getDisplay()->name); };
+    b_->isApplyG = true;
+    expect([&] { frame(); return isFree(a_) && isFree(b_) && std::ranges::all_of(a_->team->children, stays); }, 120,
+        "leaves something");
+    take_ = nullptr;
+    expect([&] { return matchGoesOn(); }, 1, "stops the match");
+    if (a_->team->children.size() > 1) freshMemory_.reset();
+}
+
+// ---- what is seen
+
+/// The keys are let go behind it.
 void Rehearsal::frame()
 {
     for (FighterMain* fighter : {a_, b_}) fighter->hp = fighter->hpMax;
     fight_.match.gameRunData.gameTime = fight_.match.gameRunData.gameTimeMax;
     const bool reeling = b_->actionState == FighterActionState::HURT_ING;
     fight_.frames(1);
-    if (!fight_.match.actionEnable) throw Fault("form " + std::to_string(form_ + 1) + ": one blow ends the round");
-    watchBlows(reeling);
+    pad_->held.clear(), opponentsPad_->held.clear();
+    if (!fight_.match.actionEnable) throw Fault("one blow ends the round");
+    watch(reeling);
 }
 
-void Rehearsal::watchBlows(bool reeling)
+void Rehearsal::watch(bool reeling)
 {
     const GameLogic::HitsObj* const combo = GameLogic::getHitsObj(a_->id);
     const int before = std::exchange(combo_, combo ? combo->hits : 0);
     const HitVO* const landed = combo_ > before ? b_->hurtHit.get() : nullptr;
     body_ = b_->getBodyArea().value_or(body_);                          // a new pose has none until its first tick
+    if (take_ && take_->complete) take_->damage += b_->hpMax - b_->hp;
     // A box that chance or a counter has brought only where nobody stood has not missed
-    const bool withinReach = take_ && take_->stand.gap <= 60 && take_->stand.targetHeight == 0;
+    const bool withinReach = take_ && take_->stand.gap <= 60 && take_->stand.targetHeight == 0 && formOnShow() == form_;
     const auto note = [&](const HitVO* hit, const std::string& name) {
         if (withinReach) shown_.insert(name);
         if (landed && hit->id == landed->id) landed_.insert(name);
     };
-    const auto watch = [&](const Clip& clip, const IGameSprite& sprite) {
+    const auto watchClip = [&](const Clip& clip, const IGameSprite& sprite) {
+        played_[clip.symbol().name].insert(clip.currentFrame());
+        if (!take_ || (&sprite == a_ && isFree(a_))) return;
         for (const Area* area : clip.areas())
             if (!area->name.ends_with("mian") && area->name != "bdmn" && area->rect.width > 1)
                 if (const HitVO* hit = a_->getCtrler()->hitModel->getHitVOByDisplayName(area->name))
                     note(hit, nameOf(clip, *area));
-        if (!take_ || (&sprite == a_ && free(a_))) return;
         const double ahead = sprite.direct() > 0 ? body_.x - sprite.x : sprite.x - body_.right();
         take_->moments.push_back(
             {clip.symbol().name, clip.currentFrame(), given_, {ahead, body_.y - sprite.y, body_.width, body_.height},
                 b_->isAllowBeHit || landed, reeling, landed ? landed->id : ""});
     };
-    watch(*a_->getMC()->clip(), *a_);
+    const auto shot = [&](const HitVO* hit) { return "the shot " + hit->id + " of " + Take{form_}.name(); };
+    watchClip(*a_->getMC()->clip(), *a_);
     for (const auto& sprite : a_->team->children)
-        if (sprite->asAttacker()) watch(*sprite->asAttacker()->mc(), *sprite);
+        if (sprite->asAttacker()) watchClip(*sprite->asAttacker()->mc(), *sprite);
         else if (sprite->asBullet())
             for (const HitVO* hit : sprite->getCurrentHits()) {
-                if (withinReach) shown_.insert("the shot " + hit->id);
+                if (withinReach) shown_.insert(shot(hit));
                 // of a volley one hits, and the others pass through him while he is safe
-                if (hit->currentArea && hit->currentArea->intersects(body_)) landed_.insert("the shot " + hit->id);
+                if (hit->currentArea && hit->currentArea->intersects(body_)) landed_.insert(shot(hit));
             }
-    if (landed) landed_.insert("the shot " + landed->id);               // it bursts as it hits
+    if (landed) landed_.insert(shot(landed));                           // it bursts as it hits
 }
 
 void Rehearsal::expect(const std::function<bool()>& condition, double seconds, const std::string& fault)
@@ -244,20 +379,23 @@ void Rehearsal::expect(const std::function<bool()>& condition, double seconds, c
     throw Fault(fault + " (he is on frame " + std::to_string(a_->getMC()->clip()->currentFrame()) + ")");
 }
 
-bool Rehearsal::free(const FighterMain* fighter) const
-{
-    const bool stands = fighter->getMC()->currentFrameName() == "站立";
-    const int state = fighter->actionState;         // a counter may stay armed while he stands
-    return stands && (state == FighterActionState::NORNAL || state == FighterActionState::HURT_ACT_ING) && !fighter->isInAir;
-}
-
 /// Bodies move, and the camera looks at both fighters.
 bool Rehearsal::matchGoesOn()
 {
     const double x = a_->x;
-    a_->setVelocity(5);
+    a_->setVelocity(x > 600 ? -5 : 5);
     frame();
     a_->setVelocity();
     const GameCamera& camera = *fight_.match.gameState->camera();
     return a_->x != x && camera.getZoom() <= camera.autoZoomMax;
+}
+
+size_t Rehearsal::formOnShow() const { return a_->getDisplay()->currentFrame() - 2; }
+
+/// What his movie remembers.
+std::map<std::string, double> Rehearsal::memory() const
+{
+    auto fields = a_->getDisplay()->script<FighterRoot>()->fields;
+    std::erase_if(fields, [](const auto& field) { return field.second == 0; });
+    return fields;
 }

@@ -1,15 +1,26 @@
 #pragma once
 #include "harness/Fight.h"
 #include "harness/Pad.h"
+#include <map>
 #include <set>
 
 /// A fighter of the real game does whatever a player can command, from many places, with all that can follow it there.
-/// Each box that shows on the way has to hit from somewhere.
+/// All of it happens by keys: he gets into his forms and modes by his own moves, and it is the opponent's attack that he counters.
 class Rehearsal {
 public:
+    /// Commands in a row, each by the label that it starts.
+    using Commands = std::vector<std::string>;
+    /// What can't be found out about a form by trying each command once.
+    struct Brief {
+        std::vector<Commands> modes;                ///< after which his moves are others for a while
+        bool byHand = false;                        ///< no move leads into this form
+    };
     struct Stand {
         double gap;                                 ///< between the two bodies
         double height = 0, targetHeight = 0;        ///< above the ground
+        bool cornered = false;                      ///< the opponent has the wall behind him
+
+        bool onGround() const { return height == 0 && targetHeight == 0; }
     };
     /// What one of his clips, the action clip or an attacker's, met on one frame of the game.
     struct Moment {
@@ -22,41 +33,81 @@ public:
     };
     /// Some commands in a row, from one place.
     struct Take {
+        enum class Kind {
+            Any,
+            Chain,                                  ///< the plain attack, again and again
+            Answer,                                 ///< the last command is the opponent's attack into a counter
+            Distance,                               ///< one of a super from near to far, in even steps
+        };
         size_t form;                                ///< from 0
+        Commands mode;
         Stand stand;
-        std::vector<std::string> commands;          ///< the labels that they start
+        Commands commands;
+        Kind kind = Kind::Any;
+        std::optional<int> provokedOn;              ///< the frame on which the opponent attacks
+        bool complete = false;                      ///< all commands were taken
+        double damage = 0;                          ///< what the opponent lost from the last one on
         std::vector<Moment> moments;
+
+        std::string name() const;
     };
 
-    /// Plays `fight.fighter` through all his forms.
-    explicit Rehearsal(Fight& fight);
+    /// Plays `fight.fighter` through all his forms, for each of which there is a brief.
+    Rehearsal(Fight& fight, std::vector<Brief> briefs);
 
-    std::set<std::string> faults;                   ///< moves that don't end, or stop the match
-    std::set<std::string> misses;                   ///< boxes that never hit
+    std::set<std::string> faults;                   ///< moves that don't end or stop the match, counters that hurt, lost forms
+    std::set<std::string> misses;                   ///< boxes that show and hit from nowhere
     std::vector<Take> takes;
+    /// Whether the clip of that symbol has been on one of these frames.
+    bool played(std::string_view clip, int first, int last) const;
 
 private:
-    struct Order;
+    struct Offer;
     struct Fault;
+    /// From the beginning of a fight into a form.
+    struct Way {
+        size_t firstForm = 0;
+        std::vector<std::pair<Stand, Commands>> legs;
+    };
 
-    void begin();
-    void rehearse(const Stand& stand);
-    void play(const Stand& stand, const std::vector<Order>& orders, std::vector<Order>& next);
+    void rehearseForm();
+    void rehearse(const Commands& mode, const Stand& stand);
+    void measureSupers(const Commands& mode);
+    std::vector<Offer> attempt(const Take& take);
+
+    void begin(const Commands& mode);
+    void walk(const Stand& stand, const Commands& commands);
+    std::vector<Offer> play();
+    void takePlaces(const Stand& stand);
+    void pressFor(const Commands& commands);
     void provoke();
-    void take(const Stand& stand);
-    void transform();
+    void noteOffers(std::vector<Offer>& offers, int frame) const;
+    void cleanUp();
+
     void frame();
-    void watchBlows(bool reeling);
+    void watch(bool reeling);
     void expect(const std::function<bool()>& condition, double seconds, const std::string& fault);
-    bool free(const FighterMain* fighter) const;
     bool matchGoesOn();
+    size_t formOnShow() const;
+    std::map<std::string, double> memory() const;
 
     Fight& fight_;
+    const std::vector<Brief> briefs_;
     FighterMain *a_, *b_;
-    Ref<const Movie> movie_;                        ///< holds the names of the moments
-    size_t form_ = 0, given_ = 0;
+    const Ref<Pad> pad_ = makeRef<Pad>(), opponentsPad_ = makeRef<Pad>();
+    Ref<const Movie> movie_;                        ///< holds the names of the clips
+    std::map<size_t, Way> ways_;                    ///< by form, as far as they are found
+    size_t form_ = 0;
+    std::set<std::string> lasting_;                 ///< attackers that stay as long as this form or one of its modes
+    std::optional<std::map<std::string, double>> freshMemory_;      ///< none: the next take needs a new fight
+
     Take* take_ = nullptr;                          ///< under way
-    const Ref<Pad> pad_ = makeRef<Pad>();
+    size_t given_ = 0;
+    bool asked_ = false;                            ///< the keys of the next command have been pressed
+    std::set<GameInputAction> lastKeys_;
+    bool provoked_ = false;                         ///< the opponent has attacked
+
+    std::map<std::string_view, std::set<int>> played_;
     std::set<std::string> shown_, landed_;          ///< boxes
     Rect body_;                                     ///< the opponent's
     int combo_ = 0;                                 ///< blows in a row until now

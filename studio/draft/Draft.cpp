@@ -2,6 +2,7 @@
 #include "studio/draft/FileText.h"
 #include "studio/draft/Fitting.h"
 #include "studio/fighter/Template.h"
+#include "studio/play/Review.h"
 
 namespace {
 struct FormDraft {
@@ -55,7 +56,7 @@ std::string draftFighter(Trial& trial, const std::string& root, const std::strin
         } catch (const std::runtime_error&) {
             return draft;                           // it needs its author, who is told why when he tries it
         }
-        const Rehearsal rehearsal(trial.cast(player, player));
+        const Rehearsal rehearsal(trial.spar(player), Review::briefsOf(board));
         bool changed = false;
         for (FormDraft& form : forms) {
             Fitting fitting(form.plan, form.casting, rehearsal, player.clips);

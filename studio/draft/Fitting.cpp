@@ -9,15 +9,10 @@ Fitting::Fitting(FormPlan& plan, const Casting& casting, const Rehearsal& rehear
     : plan_(plan), casting_(casting), clips_(clips)
 {
     for (const Take& take : rehearsal.takes)
-        if (take.form == plan.number && !take.commands.empty()) takes_.push_back(&take);
+        if (take.form == plan.number && !take.commands.empty() && take.kind != Take::Kind::Distance) takes_.push_back(&take);
 }
 
-std::string Fitting::symbolOf(const ClipPlan& clip) const
-{
-    const Timeline& timeline = *clip.timeline;
-    return "form" + std::to_string(plan_.number + 1) + "." + timeline.name +
-        (timeline.addedAt ? "@" + std::to_string(timeline.addedAt) : "");
-}
+std::string Fitting::symbolOf(const ClipPlan& clip) const { return Storyboard::symbolOf(plan_.number, *clip.timeline); }
 
 /// On its first frame, as the studio has made it.
 std::optional<Rect> Fitting::boxOf(const ClipPlan& clip, const Strike& strike) const

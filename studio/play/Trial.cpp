@@ -2,6 +2,7 @@
 #include "data/FighterModel.h"
 #include "platform/core/Log.h"
 #include "studio/fighter/FighterMovie.h"
+#include "studio/play/Review.h"
 
 Trial::Trial(const std::string& root) : root_(root)
 {
@@ -31,4 +32,10 @@ Fight& Trial::cast(const Player& left, const Player& right)
     first->second->bgm = second->second->bgm = "";
     fight_.fighter = first->first, fight_.opponent = second->first;
     return fight_;
+}
+
+Fight& Trial::spar(const Player& player)
+{
+    if (!partner_) partner_ = prepare(Storyboard(root_, Review::partner));
+    return cast(player, *partner_);
 }

@@ -18,6 +18,8 @@ public:
     Player prepare(const Storyboard& board, bool drawn = false);
     /// Who fights from the next start on.
     Fight& cast(const Player& left, const Player& right);
+    /// Against the sparring partner of all rehearsals.
+    Fight& spar(const Player& player);
 
     /// What the game has complained about.
     std::set<std::string> errors;
@@ -26,4 +28,5 @@ private:
     const std::string root_;
     Fight fight_;
     int prepared_ = 0;
+    std::optional<Player> partner_;
 };

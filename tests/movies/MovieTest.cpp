@@ -1,6 +1,6 @@
-#include "harness/Rehearsal.h"
 #include "platform/core/Log.h"
 #include "platform/files/Files.h"
+#include "studio/play/Review.h"
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 
@@ -31,10 +31,11 @@ TEST_P(Movies, EveryMoveEndsAndEveryBlowLands)
 {
     Fight fight;
     fight.fighter = GetParam();
+    fight.opponent = "m009";
     refuseErrors();
-    const Rehearsal rehearsal(fight);
-    for (const std::string& fault : rehearsal.faults) ADD_FAILURE() << fault;
-    for (const std::string& miss : rehearsal.misses) ADD_FAILURE() << "never hits: " << miss;
+    const Storyboard board(PROJECT_FOLDER, "M" + GetParam().substr(1));
+    for (const std::string& failure : Review(PROJECT_FOLDER, board, fight).failures) ADD_FAILURE() << failure;
+    EXPECT_EQ(std::ranges::any_of(board.forms, &Storyboard::Form::unreached), GetParam() == "m214") << "put into a form by hand";
 }
 
 TEST_P(Movies, ComputersFightToTheEnd)

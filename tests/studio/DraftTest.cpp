@@ -63,8 +63,7 @@ struct Drafts : testing::Test {
     }
     Rehearsal rehearse(const std::string& fighter, const std::string& text)
     {
-        const Trial::Player player = trial.prepare(Storyboard(root, fighter, text));
-        return Rehearsal(trial.cast(player, player));
+        return Rehearsal(trial.spar(trial.prepare(Storyboard(root, fighter, text))), {{}});
     }
     Trial trial{root};
 };
