@@ -1,4 +1,4 @@
-// What M022 and M024 do beyond their timetables, as a player meets it.
+// What M003, M022 and M024 do beyond their timetables, as a player meets it.
 #include "movies/Sparring.h"
 
 namespace {
@@ -40,6 +40,20 @@ struct Behaviour006Test : Sparring {
         ASSERT_TRUE(lampHangs());
     }
 };
+}
+
+TEST_F(Behaviour006Test, M003sSecondFormHealsTwiceInAJumpAndLandsQuickly)
+{
+    start("m003");
+    stand(300);
+    press({Action::drevai});
+    stand(300);
+    a->hp = 500;
+    press({Action::jump});
+    ASSERT_TRUE(until([&] { return shown() == "落地"; }));
+    wait(0.3);
+    EXPECT_TRUE(stands(a));
+    EXPECT_EQ(a->hp, 510);
 }
 
 TEST_F(Behaviour006Test, M022SlipsFromEveryBlowWhileTheGhostHasHim)
