@@ -2,6 +2,7 @@
 #include "GameConfig.h"
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 /// Frames behind those of the fighter's file, for what the template adds.
 static int framesBehind(const Template& usual, const Storyboard::Form& form)
@@ -180,8 +181,13 @@ void FormMaker::placeBullet(const ScriptCall& call, const std::string& child)
     // From the hand, but not from beyond an opponent who stands near, nor over his head
     const Point hand = timeline_.strikingPoint(call.frame);
     const double highest = call.bullet().y.start.value_or(0) == 0 ? -38 : -100;
-    clip_.clip(makeBullet(call, child), child, call.frame, call.frame)
-        .at(std::clamp(hand.x, 8.0, 24.0), std::clamp(hand.y, highest, -10.0));
+    Drawing drawing{Shots::flying(shop_.fighter.theme)};
+    for (const Storyboard::Shot& shot : form_.shots)
+        if (shot.child == child) drawing = shot.drawing;
+    // The bullet itself starts aside, not only its picture: there it bursts, and from there it meets the edge of the map
+    const Point aside{std::exchange(drawing.ahead, 0), -std::exchange(drawing.higher, 0)};
+    clip_.clip(makeBullet(call, child, drawing), child, call.frame, call.frame)
+        .at(std::clamp(hand.x, 8.0, 24.0) + aside.x, std::clamp(hand.y, highest, -10.0) + aside.y);
 }
 
 /// The fastest that a bullet gets along one axis.
@@ -193,12 +199,9 @@ static double fastest(const BulletMotion& motion)
     return speed;
 }
 
-std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& child)
+std::string FormMaker::makeBullet(const ScriptCall& call, const std::string& child, const Drawing& drawing)
 {
     const HitRecord* hit = shop_.scripts.hit(child);
-    Drawing drawing{Shots::flying(shop_.fighter.theme)};
-    for (const Storyboard::Shot& shot : form_.shots)
-        if (shot.child == child) drawing = shot.drawing;
     // flies as its speed points
     const BulletParams flight = call.bullet();
     const double across = flight.x.start.value_or(0), down = flight.y.start.value_or(0);

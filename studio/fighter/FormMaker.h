@@ -20,7 +20,7 @@ private:
     void placeChildren();
     void placeNamed();
     void placeBullet(const ScriptCall& call, const std::string& child);
-    std::string makeBullet(const ScriptCall& call, const std::string& child);
+    std::string makeBullet(const ScriptCall& call, const std::string& child, const Drawing& drawing);
     std::string makeAttacker(const ScriptCall& call, const std::string& child);
     static void placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin);
     void placeChecker(const ScriptCall& call, const std::string& name);

@@ -112,6 +112,21 @@ TEST_F(Behaviour167, M181GivesTheVolumeBackHoweverHerHushEnds)
     }
 }
 
+TEST_F(Behaviour167, M187AndM215LooseThirteenShotsInARow)
+{
+    for (const char* fighter : {"m187", "m215"}) {
+        start(fighter);
+        stand(500);
+        press({Action::superSkill});
+        ASSERT_TRUE(until([&] { return helpers() == 13; })) << fighter;
+        std::vector<Rect> shots;
+        for (const auto& sprite : a->team->children)
+            if (sprite != a) shots.push_back(*sprite->getArea());
+        std::ranges::sort(shots, {}, &Rect::x);
+        for (size_t i = 1; i < shots.size(); ++i) EXPECT_GT(shots[i].x - shots[i - 1].x, 20) << fighter << ", shot " << i;
+    }
+}
+
 TEST_F(Behaviour167, M187PaysForTheSeventhBlowInARow)
 {
     start("m187");
