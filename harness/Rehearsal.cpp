@@ -117,7 +117,7 @@ Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs) : fight_(fight), b
 void Rehearsal::rehearseForm()
 {
     std::vector<Commands> modes = briefs_[form_].modes;
-    modes.emplace_back();
+    modes.emplace(modes.begin());
     lasting_.clear();
     for (const Commands& mode : modes) {
         begin(mode);
@@ -216,7 +216,7 @@ void Rehearsal::begin(const Commands& mode)
     else walk(stands[0], mode);
 }
 
-/// Gives commands for the sake of what they bring about, until he has come to stand.
+/// Gives commands for the sake of what they bring about, until he stands and the opponent is on his feet.
 void Rehearsal::walk(const Stand& stand, const Commands& commands)
 {
     takePlaces(stand);
@@ -225,7 +225,7 @@ void Rehearsal::walk(const Stand& stand, const Commands& commands)
         a_->qi = FighterMain::qiMax;
         pressFor(commands);
         frame();
-        rested = given_ == commands.size() && isFree(a_) ? rested + 1 : 0;
+        rested = given_ == commands.size() && isFree(a_) && !armed(b_).isHurtFlying ? rested + 1 : 0;
         return rested > 2;
     };
     expect(arrived, 60, "does not get through " + Take{form_, {}, stand, commands}.name());

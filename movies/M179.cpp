@@ -10,12 +10,10 @@ class Form1 : public FormScript {
 public:
     // ---- the stance
     bool hasTwoBlades() const { return remembers("edl"); }
-    void drawBlades(int count)
-    {
-        remember("edl", count == 2);
-        showStance();
-    }
+    void drawBlades(int count) { remember("edl", count == 2); }
     void showStance() { child("twfx").visible = hasTwoBlades(); }
+    /// The quick recovery starts the same label as the step back.
+    bool isGettingUp() const { return mc().getAction().isHurtFlying; }
 
     // ---- the chain: three steps, the same three again, and the finisher
     void offerStep(Label first, Label second, Label third, Label finisher)
@@ -56,8 +54,8 @@ private:
 };
 
 static const std::vector<CueKind> cues{CUE(Form1, hasTwoBlades), CUE(Form1, drawBlades), CUE(Form1, showStance),
-    CUE(Form1, offerStep), CUE(Form1, openChain), CUE(Form1, countStep), CUE(Form1, chainIsSpent), CUE(Form1, closeChain),
-    CUE(Form1, beginRun), CUE(Form1, endPass)};
-static MovieClass<Form1> form1("M179::Form1", cues), sister("M180::Form1", cues);
+    CUE(Form1, isGettingUp), CUE(Form1, offerStep), CUE(Form1, openChain), CUE(Form1, countStep), CUE(Form1, chainIsSpent),
+    CUE(Form1, closeChain), CUE(Form1, beginRun), CUE(Form1, endPass)};
+static MovieClass<Form1> form1("M179::Form1", cues), sister("M180::Form1", cues), swordsman("M104::Form1", cues);
 
 }

@@ -121,9 +121,11 @@ void FormMaker::carry(const Template::Sequence& usual, int first, int last)
         clip_.cues.push_back({std::max(first, last - usual.motionFrames), usual.motion});
 }
 
+double FormMaker::bodyWidth() const { return 24 * std::sqrt(shop_.look.shoulder / 18.5) * shop_.look.size; }
+
 void FormMaker::placeBody()
 {
-    const double width = 24 * std::sqrt(shop_.look.shoulder / 18.5) * shop_.look.size, height = 50 * shop_.look.size;
+    const double width = bodyWidth(), height = 50 * shop_.look.size;
     int first = 1;
     const auto stand = [&](int last) {
         if (first <= last) clip_.area("bdmn", {-width / 2, -height, width, height}, first, last);
@@ -288,9 +290,12 @@ void FormMaker::sweep()
 /// The point at which a grabbed opponent stands: below the gripping hand.
 void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
 {
+    // Clear of the broadest body: one who is carried along would else push him back on every step
+    const double clear = bodyWidth() / 2 + 22;
     for (int frame = call.frame; frame <= endOfSequence(call.frame); ++frame) {
         const Point hand = timeline_.strikingPoint(frame);
-        clip_.area(name, {hand.x + 6, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);
+        const double ahead = speeds_[frame] > 0 ? std::max(hand.x + 6, clear) : hand.x + 6;
+        clip_.area(name, {ahead, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);
     }
-    if (!shop_.scripts.hit(name)) clip_.area(name, {24, 0, 1, 1}, 1, scripted_);        // in the sequences that hold on to it
+    if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, scripted_);     // in the sequences that hold on to it
 }

@@ -15,6 +15,7 @@ private:
     void placeSequences();
     void placeUsualSequences();
     void carry(const Template::Sequence& usual, int first, int last);
+    double bodyWidth() const;
     void placeBody();
     bool answersBlow(const std::string& label) const;
     void placeChildren();

@@ -21,6 +21,7 @@ public:
     {
         for (const Take& take : rehearsal.takes)
             if (take.form == form && take.complete && !take.commands.empty()) takes_.push_back(&take);
+        dropRepeats();
     }
 
     std::set<std::string> failures()
@@ -52,6 +53,21 @@ public:
     }
 
 private:
+    /// A mode counts only with the commands that it changes: those that play frames which they have not played before.
+    void dropRepeats()
+    {
+        const std::string clip = Storyboard::symbolOf(number_, form_.clip);
+        std::set<std::pair<std::string, int>> played;
+        std::set<Command> changed;
+        for (const Take* take : takes_)
+            for (const Rehearsal::Moment& moment : take->moments)
+                if (moment.commands == take->commands.size() && moment.clip == clip &&
+                    played.emplace(take->commands.back(), moment.frame).second)
+                    changed.insert({take->commands.back(), take->mode});
+        std::erase_if(takes_,
+            [&](const Take* take) { return !take->mode.empty() && !changed.contains({take->commands.back(), take->mode}); });
+    }
+
     void findUnanswered()
     {
         std::map<std::string, bool> answered;

@@ -93,6 +93,24 @@ TEST_F(Behaviour063Test, M082StrikesHarderAfterHerGreatestSuper)
     }
 }
 
+TEST_F(Behaviour063Test, AModesJumpAttackStrikesInPlaceOfThePlainOneNotBehindIt)
+{
+    const std::tuple<const char*, std::set<Action>, double> modes[]{
+        {"m082", {Action::down, Action::superSkill}, 60}, {"m202", {Action::drevai}, 40}};
+    for (const auto& [fighter, keys, power] : modes) {
+        start(fighter);
+        stand(35);
+        press(keys);
+        ASSERT_TRUE(until([&] { return shown().starts_with("站立"); }));
+        press({Action::jump});
+        ASSERT_TRUE(until([&] { return a->getVecY() > 0 && a->y > b->y - 90; }));
+        b->hp = b->hpMax;
+        press({Action::attack});
+        fight.frames(40);
+        EXPECT_EQ(b->hpMax - b->hp, power) << fighter;
+    }
+}
+
 TEST_F(Behaviour063Test, M082sStrengthLasts600FramesFromHerLatestSuper)
 {
     start("m082");

@@ -114,6 +114,21 @@ TEST_F(Behaviour096Test, M104sComboKeepsItsStageThroughABlowAndEndsWithOneSword)
     EXPECT_EQ(shown(), "二刀流1");
 }
 
+TEST_F(Behaviour096Test, TheFencersRushCarriesEvenAGiantAndEndsAtTheRealWall)
+{
+    for (const char* fencer : {"m104", "m179", "m180"}) {
+        start(fencer);
+        for (const double from : {700, 1000}) {
+            stand(60);
+            b->x = (a->x = from) + 60;
+            press({Action::skill});
+            ASSERT_TRUE(until([&] { return shown() == "壁咚" || shown() == "js1"; }));
+            EXPECT_EQ(shown(), from == 700 ? "js1" : "壁咚") << fencer;
+            EXPECT_GT(b->x, from + 200) << fencer;
+        }
+    }
+}
+
 TEST_F(Behaviour096Test, M106AnswersABlowWhileHeStandsAndHitsOnEveryFrameOfHisSkill)
 {
     start("m106");

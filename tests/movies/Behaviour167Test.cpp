@@ -92,6 +92,21 @@ TEST_F(Behaviour167, M179NeedsTwoBladesForHisSevenFreeSteps)
     EXPECT_EQ(shown(), "砍1") << "with one blade again";
 }
 
+TEST_F(Behaviour167, M179sQuickRecoveryLeavesHisBladesAsTheyAre)
+{
+    for (const char* fencer : {"m179", "m180"}) {
+        start(fencer);
+        stand(40);
+        fight.game.hold(GameData::I().config.key_p2.skill, 0.1);
+        ASSERT_TRUE(until([&] { return a->actionState == FighterActionState::HURT_DOWN_TAN; }));
+        press({Action::dash});
+        EXPECT_EQ(shown(), "起身");
+        stand(40);
+        press({Action::attack});
+        EXPECT_EQ(shown(), "砍1") << fencer;
+    }
+}
+
 TEST_F(Behaviour167, M181GivesTheVolumeBackHoweverHerHushEnds)
 {
     const std::pair<const char*, std::function<void()>> ends[]{
