@@ -124,12 +124,16 @@ void Rehearsal::rehearseForm()
         for (const auto& sprite : a_->team->children)
             if (sprite->asAttacker()) lasting_.insert(sprite->getDisplay()->name);
     }
-    shown_.clear(), landed_.clear();
+    auto &first = boxes_[false] = {}, &again = boxes_[true] = {};
     for (const Commands& mode : modes) {
         for (const Stand& stand : stands) rehearse(mode, stand);
         measureSupers(mode);
     }
-    std::ranges::set_difference(shown_, landed_, std::inserter(misses, misses.end()));
+    // A box at his back is not excused by a dash that has taken him past the opponent
+    for (const std::string& box : first.shown)
+        if (!first.landed.contains(box)) misses.insert(box);
+    for (const std::string& box : again.shown)
+        if (!first.landed.contains(box) && !again.landed.contains(box)) misses.insert(box);
 }
 
 /// From one place: every command and every one that can follow, each once, and the chain of plain attacks to its end.
@@ -137,7 +141,8 @@ void Rehearsal::rehearseForm()
 void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
 {
     const bool closeBy = &stand == stands;
-    std::set<std::string> known;
+    std::set<std::string> labels;
+    std::set<std::pair<std::string, std::string>> pairs;
     for (std::deque<Take> due{{form_, mode, stand, {}, Kind::Chain}}; !due.empty(); due.pop_front()) {
         const Take& before = due.front();
         for (const auto& [label, slot, frame] : attempt(before)) {
@@ -147,10 +152,12 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
             if (answers && (!stand.onGround() || label == "被打" || before.provokedOn)) continue;
             if (label == "drevai" && !(closeBy && before.commands.empty())) continue;
             const bool inPairs = (closeBy || answers) && !before.commands.empty();
-            if (!known.insert(inPairs ? before.commands.back() + " " + label : label).second && !chains) continue;
+            const bool known = !labels.insert(label).second, newPair = inPairs && pairs.emplace(before.commands.back(), label).second;
+            if (known && !newPair && !chains) continue;
 
             Take& next = due.emplace_back(before);
             next.commands.push_back(label);
+            next.again = known && !chains && !answers;
             next.kind = answers ? Kind::Answer : chains ? Kind::Chain : Kind::Any;
             if (answers) next.provokedOn = frame - int(opponentsWindUp * GameConfig::FPS_GAME);
         }
@@ -338,14 +345,15 @@ void Rehearsal::watch(bool reeling)
 {
     const GameLogic::HitsObj* const combo = GameLogic::getHitsObj(a_->id);
     const int before = std::exchange(combo_, combo ? combo->hits : 0);
-    const HitVO* const landed = combo_ > before ? b_->hurtHit.get() : nullptr;
+    const HitVO* const blow = combo_ > before ? b_->hurtHit.get() : nullptr;
     body_ = b_->getBodyArea().value_or(body_);                          // a new pose has none until its first tick
     if (take_ && take_->complete) take_->damage += b_->hpMax - b_->hp;
     // A box that chance or a counter has brought only where nobody stood has not missed
     const bool withinReach = take_ && take_->stand.gap <= 60 && take_->stand.targetHeight == 0 && formOnShow() == form_;
+    auto& boxes = boxes_[take_ && take_->again];
     const auto note = [&](const HitVO* hit, const std::string& name) {
-        if (withinReach) shown_.insert(name);
-        if (landed && hit->id == landed->id) landed_.insert(name);
+        if (withinReach) boxes.shown.insert(name);
+        if (blow && hit->id == blow->id) boxes.landed.insert(name);
     };
     const auto watchClip = [&](const Clip& clip, const IGameSprite& sprite) {
         played_[clip.symbol().name].insert(clip.currentFrame());
@@ -357,7 +365,7 @@ void Rehearsal::watch(bool reeling)
         const double ahead = sprite.direct() > 0 ? body_.x - sprite.x : sprite.x - body_.right();
         take_->moments.push_back(
             {clip.symbol().name, clip.currentFrame(), given_, {ahead, body_.y - sprite.y, body_.width, body_.height},
-                b_->isAllowBeHit || landed, reeling, landed ? landed->id : ""});
+                b_->isAllowBeHit || blow, reeling, blow ? blow->id : ""});
     };
     const auto shot = [&](const HitVO* hit) { return "the shot " + hit->id + " of " + Take{form_}.name(); };
     watchClip(*a_->getMC()->clip(), *a_);
@@ -365,11 +373,11 @@ void Rehearsal::watch(bool reeling)
         if (sprite->asAttacker()) watchClip(*sprite->asAttacker()->mc(), *sprite);
         else if (sprite->asBullet())
             for (const HitVO* hit : sprite->getCurrentHits()) {
-                if (withinReach) shown_.insert(shot(hit));
+                if (withinReach) boxes.shown.insert(shot(hit));
                 // of a volley one hits, and the others pass through him while he is safe
-                if (hit->currentArea && hit->currentArea->intersects(body_)) landed_.insert(shot(hit));
+                if (hit->currentArea && hit->currentArea->intersects(body_)) boxes.landed.insert(shot(hit));
             }
-    if (landed) landed_.insert(shot(landed));                           // it bursts as it hits
+    if (blow) boxes.landed.insert(shot(blow));                          // it bursts as it hits
 }
 
 void Rehearsal::expect(const std::function<bool()>& condition, double seconds, const std::string& fault)

@@ -44,6 +44,7 @@ public:
         Stand stand;
         Commands commands;
         Kind kind = Kind::Any;
+        bool again = false;                         ///< the last command has been played from here before, behind others
         std::optional<int> provokedOn;              ///< the frame on which the opponent attacks
         bool complete = false;                      ///< all commands were taken
         double damage = 0;                          ///< what the opponent lost from the last one on
@@ -108,7 +109,9 @@ private:
     bool provoked_ = false;                         ///< the opponent has attacked
 
     std::map<std::string_view, std::set<int>> played_;
-    std::set<std::string> shown_, landed_;          ///< boxes
+    struct {
+        std::set<std::string> shown, landed;
+    } boxes_[2];                                    ///< by `Take::again`
     Rect body_;                                     ///< the opponent's
     int combo_ = 0;                                 ///< blows in a row until now
 };

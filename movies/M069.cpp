@@ -6,7 +6,7 @@ namespace M069 {
 /// His entrance is louder, and comes with a whirl of air, when he has just transformed.
 class Form2 : public FormScript {
 public:
-    void resound(const std::string& sound) { SoundCtrl::I().playEffectSound(sound); }
+    void resound(SoundId sound) { SoundCtrl::I().playEffectSound(std::string(sound)); }
     void hide(const std::string& name) { child(name).visible = false; }
 };
 

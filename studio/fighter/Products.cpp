@@ -20,7 +20,7 @@ std::vector<std::string> fighterMovies(const std::string& root) { return moviesW
 /// When the game's cues change, all files are checked again; nothing has to be drawn anew for that.
 static Product check(const std::string& root)
 {
-    Product product{"fighter/.checked", {"src/fighter"}, [=](const std::string& path) {
+    Product product{"fighter/.checked", {"src/fighter", "content/cries.txt", "content/sounds"}, [=](const std::string& path) {
         for (const std::string& fighter : fighterMovies(root)) checkScripts(root, Storyboard(root, fighter));
         std::ofstream{path};
     }};

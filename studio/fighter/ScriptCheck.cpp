@@ -1,8 +1,13 @@
 #include "studio/fighter/ScriptCheck.h"
+#include "fighter/cues/Records.h"
+#include "fighter/models/HitType.h"
 #include "platform/core/Nearest.h"
+#include "platform/files/Files.h"
 #include "studio/fighter/Scripts.h"
 #include "studio/fighter/Template.h"
+#include "studio/sound/Sounds.h"
 #include <algorithm>
+#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -15,23 +20,57 @@ Names labelsOf(const Timeline& timeline)
     return labels;
 }
 
+/// What the project has that a fighter's file can name.
+struct Stock {
+    Stock(const std::string& root, const Storyboard& board)
+        : usual(board.isAssist() ? Template() : Template(root)), sounds(describedSounds(root))
+    {
+        std::istringstream lines(readText(root + "/content/cries.txt"));
+        for (std::string line; std::getline(lines, line);)
+            if (!line.starts_with('#')) std::ranges::copy(wordsOf(line), std::back_inserter(cries));
+    }
+    Template usual;
+    Names sounds, cries;
+};
+
 class FormCheck {
 public:
-    FormCheck(const Storyboard& board, size_t form, const Template& usual, Names& mistakes)
-        : board_(board), form_(form), scripts_(board, form), labels_(labelsOf(board.forms[form].clip)), mistakes_(mistakes)
+    FormCheck(const Storyboard& board, size_t form, const Stock& stock, Names& mistakes)
+        : board_(board), form_(form), stock_(stock), scripts_(board, form), labels_(labelsOf(board.forms[form].clip)),
+          mistakes_(mistakes)
     {
         for (const HitRecord& hit : scripts_.hits) hits_.push_back(hit.id);
         const Timeline& clip = board.forms[form].clip;
-        for (const Template::Sequence& sequence : usual.sequences) {
+        for (const Template::Sequence& sequence : stock.usual.sequences) {
             if (sequence.frames == 0 && std::ranges::count(labels_, sequence.label) == 0 && clip.headings.empty())
                 note(clip.source, "the form lacks \"" + sequence.label + "\", which its cues have to end");
             labels_.push_back(sequence.label);
         }
+        checkTables();
         check(clip, scripts_);
         for (const Timeline& sent : board.forms[form].clips) check(sent, ClipScripts(sent));
     }
 
 private:
+    void checkTables()
+    {
+        for (const CueRow& row : board_.forms[form_].hits) {
+            const auto hit = recordOf<HitRecord>(row);
+            if (hit.hitType < HitType::NONE || hit.hitType > HitType::CATCH)
+                note(row.source, "there is no hitType " + std::to_string(hit.hitType) + ": see src/fighter/models/HitType.h");
+            if (hit.hurtType != 0 && hit.hurtType != 1) note(row.source, "hurtType is 0 (in place) or 1 (knocked flying)");
+        }
+        for (const CueRow& row : board_.forms[form_].sounds) {
+            const auto sounds = recordOf<FormScript::Sounds>(row);
+            for (const Names* names : {&sounds.hurt, &sounds.fly, &sounds.die})
+                for (const std::string& name : *names)
+                    if (std::ranges::count(stock_.cries, name) == 0)
+                        note(row.source, "content/cries.txt has no \"" + name + "\"" + didYouMean(name, stock_.cries));
+        }
+        if (!board_.voice.empty() && std::ranges::count(stock_.sounds, "voice_" + board_.voice + "_hurt") == 0)
+            note(board_.voiceSource, "content/sounds/voices.txt has no voice \"" + board_.voice + "\"");
+    }
+
     void check(const Timeline& timeline, const ClipScripts& scripts)
     {
         if (!timeline.headings.empty()) {
@@ -53,6 +92,7 @@ private:
                     need(ofItsOwn ? own : labels_, "label here");
                 if (what == Named::Hit || (what == Named::Bullet && !scripts_.hit(name))) need(hits_, "blow of this form");
                 if (what == Named::Face) need(scripts_.faces, "face of this form");
+                if (what == Named::Sound) need(stock_.sounds, "sound");
                 if (what == Named::Attacker && !board_.sent(form_, name, call.frame))
                     note(call.source, call.name + " names \"" + name + "\", which is no clip: write \"clip " + name + "\"");
             }
@@ -76,6 +116,7 @@ private:
 
     const Storyboard& board_;
     const size_t form_;
+    const Stock& stock_;
     const FormScripts scripts_;
     Names labels_, hits_;
     Names& mistakes_;
@@ -84,9 +125,9 @@ private:
 
 void checkScripts(const std::string& root, const Storyboard& board)
 {
-    const Template usual = board.isAssist() ? Template() : Template(root);
+    const Stock stock(root, board);
     Names mistakes;
-    for (size_t form = 0; form < board.forms.size(); ++form) FormCheck(board, form, usual, mistakes);
+    for (size_t form = 0; form < board.forms.size(); ++form) FormCheck(board, form, stock, mistakes);
     std::string text;
     for (const std::string& mistake : mistakes) text += (text.empty() ? "" : "\n") + mistake;
     if (!text.empty()) throw std::runtime_error(text);

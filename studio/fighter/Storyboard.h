@@ -113,6 +113,7 @@ struct Storyboard {
         bool unreached = false;         ///< no move leads into it, and that is meant
     };
     std::string fighter, look, voice;
+    Source voiceSource;
     std::vector<Form> forms;
 
     /// It comes to a fighter's help for one attack: its only form is the root of its movie.

@@ -76,7 +76,7 @@ private:
         };
         table_ = Table::None, frames_.clear();
         if (key == "look") need(1, "look M009"), board_.look = rest[0];
-        else if (key == "voice") need(1, "voice NAME"), board_.voice = rest[0];
+        else if (key == "voice") need(1, "voice NAME"), board_.voice = rest[0], board_.voiceSource = at_;
         else if (key == "form") readForm(rest);
         else if (key == "assist") readForm(rest), form().clip.script = key;
         else if (key == "stats") form().stats = {{at_, joined(words)}};

@@ -78,6 +78,13 @@ std::string renderedSound(const std::string& root, const std::string& name)
     return sound.get();
 }
 
+std::vector<std::string> describedSounds(const std::string& root)
+{
+    std::vector<std::string> names;
+    for (const auto& [name, file] : recipes(root)) names.push_back(name);
+    return names;
+}
+
 std::vector<Product> soundProducts(const std::string& root)
 {
     std::vector<Product> products;

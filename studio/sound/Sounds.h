@@ -8,5 +8,8 @@
 /// Throws std::runtime_error when no recipe has that name.
 std::string renderedSound(const std::string& root, const std::string& name);
 
+/// The names of all that it describes.
+std::vector<std::string> describedSounds(const std::string& root);
+
 /// Music in bgm/, and in sounds/ what is played by file name.
 std::vector<Product> soundProducts(const std::string& root);

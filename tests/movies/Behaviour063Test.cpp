@@ -103,7 +103,8 @@ TEST_F(Behaviour063Test, AModesJumpAttackStrikesInPlaceOfThePlainOneNotBehindIt)
         press(keys);
         ASSERT_TRUE(until([&] { return shown().starts_with("站立"); }));
         press({Action::jump});
-        ASSERT_TRUE(until([&] { return a->getVecY() > 0 && a->y > b->y - 90; }));
+        ASSERT_TRUE(until([&] { return shown() == "跳中"; }));
+        ASSERT_TRUE(until([&] { return a->y > b->y - 90; }));
         b->hp = b->hpMax;
         press({Action::attack});
         fight.frames(40);

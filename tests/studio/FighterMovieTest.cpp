@@ -4,10 +4,12 @@
 #include "platform/display/Clip.h"
 #include "platform/display/Stage.h"
 #include "platform/figure/Figure.h"
+#include "platform/files/Files.h"
 #include "studio/draw/Figure.h"
 #include "studio/fighter/FighterMovie.h"
 #include "studio/fighter/Moves.h"
 #include <gtest/gtest.h>
+#include <regex>
 
 namespace {
 /// A fighter with a sabre in each hand, with a file of the test's own.
@@ -134,6 +136,13 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"  170 addAttacker twin", "write \"clip twin\""},
         {"clip twin\n  2 attacker.gotoAndPlay 走", "names \"走\", which is no label here"},
         {"form like=M005/7", "M010.fighter:15: there is no form M005/7"},
+        {"  190 idle", "M010.fighter:15: no range covers frame 190"},
+        {"# never shown\n  170 idle", "M010.fighter:16: frame 170 of form 1 stands under \"# never shown\", but a range covers it"},
+        {"# never shown\n  190 idle\n砍1 200-220 cut k1\n  230 idle", "M010.fighter:18: no range covers frame 230"},
+        {"砍1 200-220 cut k1 (armless)", "M010.fighter:15: (armless): write (harmless)"},
+        {"hits power hitType\n  k1 40 44", "M010.fighter:16: there is no hitType 44"},
+        {"sounds hurt=snd_hurt1 die=snd_dye", "M010.fighter:15: content/cries.txt has no \"snd_dye\"; did you mean \"snd_die\"?"},
+        {"voice tenor", "M010.fighter:15: content/sounds/voices.txt has no voice \"tenor\""},
     };
     for (const auto& [lines, reason] : faults) {
         try {
@@ -143,6 +152,18 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
             EXPECT_NE(std::string(error.what()).find(reason), std::string::npos) << error.what();
         }
     }
+}
+
+TEST_F(FighterMovie, IsTheSameFromAFileWithCarriageReturns)
+{
+    const auto made = [](const std::string& text) {
+        MovieBuilder movie;
+        movie.sketch = true;
+        makeFighterMovie(root, Storyboard(root, "M016", text), movie);
+        return movie.finish();
+    };
+    const std::string text = readText(root + "/movies/M016.fighter");
+    EXPECT_TRUE(made(std::regex_replace(text, std::regex("\n"), "\r\n")) == made(text));
 }
 
 TEST_F(FighterMovie, TakesAnotherFormOverButForWhatFollows)

@@ -4,7 +4,7 @@
 
 /// What a text in a cue names. The studio reads this off the parameters of a handle's members: so it knows what a movie has to
 /// hold, puts it there, and tells an author who names what isn't.
-enum class Named { Label, Hit, Face, Checker, Grip, Bullet, Attacker };
+enum class Named { Label, Hit, Face, Checker, Grip, Bullet, Attacker, Sound };
 
 template <Named> struct Name : std::string_view {
     Name() = default;
@@ -19,3 +19,4 @@ using FaceId = Name<Named::Face>;                   ///< one of the form's `face
 using Checker = Name<Named::Checker>;               ///< an area that finds out whether the opponent is there
 using BulletChild = Name<Named::Bullet>;            ///< a child that flies off
 using AttackerChild = Name<Named::Attacker>;        ///< a child that acts by itself: a `clip` of the fighter's file
+using SoundId = Name<Named::Sound>;                 ///< one of content/sounds/

@@ -3,6 +3,7 @@
 /// Kinds of blow: they choose the effects.
 struct HitType {
     enum : int {
+        NONE = 0,                   ///< shows and sounds nothing
         KAN = 1,                    ///< slash
         DA = 2,                     ///< blow
         DA_HEAVY = 3,

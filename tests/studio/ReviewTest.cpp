@@ -1,0 +1,32 @@
+#include "platform/files/Files.h"
+#include "studio/play/Review.h"
+#include "studio/play/Trial.h"
+#include <gmock/gmock.h>
+#include <regex>
+
+// The review passes every fighter of the game. That says something only as long as it fails one who is broken.
+TEST(Reviews, FindWhatIsTakenFromAFighter)
+{
+    const struct {
+        const char *fighter, *from, *to, *failure;
+    } damages[]{
+        {"M011", R"( \w+@\d+-\d+\S*)", "", "砍1 harms nobody"},
+        {"M120", ".*gotoAndPlay 上必杀2", "", "上必杀2 is never reached"},
+        {"M009", "k2@390-392", "k2@401-403", "砍2 does not link"},
+        {"M009", "cbs@1084-1092=snowman:48.270", "cbs@1084-1092=snowman:20-200", "never hits: cbs from frame 1084"},
+        {"M082", "paw:66.50", "paw:66+120", "form 3: 超必杀 has a hole"},
+        {"M009", "k1@372-373", "k1@372-373 (harmless)", "砍1 is not (harmless)"},
+        {"M009", "367-380(.*\n.*\n.*\n)", "367-373$1# never shown\n", "frame 374 is played"},
+        {"M016", "  489     ", "  487     gotoAndPlay 砍1\n  489     ", "the blow that he answers hurts him"},
+        {"M202", "mode .*", "", "砍1白 is never reached"},
+        {"M051", "unHoldSkill 招12", "-", "招12 is never reached"},
+        {"M062", "drevai +1126", "          1126", "form 4: no move leads into it"},
+    };
+    const std::string root = PROJECT_FOLDER;
+    Trial trial(root);
+    for (const auto& [fighter, from, to, failure] : damages) {
+        const std::string text = readText(root + "/" + Storyboard::fileOf(fighter));
+        const Storyboard board(root, fighter, std::regex_replace(text, std::regex(from), to));
+        EXPECT_THAT(Review(root, board, trial.spar(trial.prepare(board))).failures, testing::Contains(testing::HasSubstr(failure)));
+    }
+}
