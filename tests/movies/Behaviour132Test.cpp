@@ -114,6 +114,21 @@ TEST_F(Behaviour132Test, M153LearnsMovesWithEachTideAndAtLastTradesBodies)
     EXPECT_EQ(armed().bishaSUPER, "超必杀装13");
 }
 
+TEST_F(Behaviour132Test, M153CutsThroughWhoGuardsHisSlide)
+{
+    start("m153");
+    stand(100);
+    const auto guard = makeRef<Pad>();
+    GameInputer::setInput(GameInputType::P2, {guard});
+    guard->held = {Action::down};
+    press({Action::down, Action::attack});
+    ASSERT_TRUE(until([&] { return armed().skill1 == "砍技12"; }));
+    press({Action::down, Action::attack});
+    ASSERT_TRUE(until([&] { return shown() == "砍技13"; }));
+    ASSERT_TRUE(until([&] { return b->defenseHit && b->defenseHit->id == "kj13"; }));
+    EXPECT_EQ(b->actionState, FighterActionState::HURT_ING) << "his guard is broken";
+}
+
 TEST_F(Behaviour132Test, M153TurnsBothWalksRoundAndBack)
 {
     start("m153");
