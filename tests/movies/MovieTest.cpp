@@ -38,6 +38,23 @@ TEST_P(Movies, EveryMoveEndsAndEveryBlowLands)
     EXPECT_EQ(std::ranges::any_of(board.forms, &Storyboard::Form::unreached), GetParam() == "m214") << "put into a form by hand";
 }
 
+TEST_P(Movies, WinnerAndLoserKeepTheirPoses)
+{
+    Fight fight;
+    fight.fighter = GetParam();
+    const size_t forms = Storyboard(PROJECT_FOLDER, "M" + GetParam().substr(1)).forms.size();
+    for (size_t form = 1; form <= forms; ++form) {
+        fight.start(GameMode::SINGLE_VS_PEOPLE);
+        ASSERT_TRUE(fight.toRound());
+        FighterMain &winner = *fight.p1(), &loser = *fight.p2();
+        for (FighterMain* fighter : {&winner, &loser}) fighter->getDisplay()->gotoAndStop(int(form) + 1);
+        winner.win(), loser.lose();
+        const auto shown = [](const FighterMain& fighter) { return fighter.getMC()->clip()->currentLabel(); };
+        const auto runsOn = [&] { return !shown(winner).starts_with("胜利") || !shown(loser).starts_with("失败"); };
+        EXPECT_FALSE(fight.game.until(runsOn, 10)) << "form " << form << " shows " << shown(winner) << " and " << shown(loser);
+    }
+}
+
 TEST_P(Movies, ComputersFightToTheEnd)
 {
     const std::vector<std::string> all = fighters();
