@@ -247,7 +247,7 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
     int frames = 0, waited = 0;
     const auto over = [&] {
         pressFor(commands);
-        const bool allGiven = take_->complete = given_ == commands.size();
+        const bool allGiven = given_ == commands.size();
         if (allGiven) noteOffers(offers, frames);
         if (take_->provokedOn && frames >= *take_->provokedOn) provoke();
         ++frames;
@@ -280,19 +280,18 @@ void Rehearsal::takePlaces(const Stand& stand)
     a_->setDirect(1), b_->setDirect(-1);
     a_->qi = FighterMain::qiMax;
     a_->energy = a_->energyMax;
-    given_ = 0, asked_ = provoked_ = false;
+    given_ = 0, asked_.clear(), provoked_ = false;
 }
 
 /// The keys of the next command, once it is armed. Until then he holds a key that charges.
 void Rehearsal::pressFor(const Commands& commands)
 {
     const FighterAction& action = armed(a_);
-    if (asked_ && hasBegun(a_, commands[given_])) ++given_, asked_ = false;
     if (!action.unHolding.empty()) pad_->held = lastKeys_;
     if (given_ == commands.size()) return;
     const auto next = std::ranges::find(allCommands, commands[given_], [&](const Command& one) { return action.*one.slot; });
     if (next == std::end(allCommands)) return;
-    asked_ = true;
+    asked_ = commands[given_];
     pad_->held = lastKeys_ = next->keys;
 }
 
@@ -319,6 +318,7 @@ void Rehearsal::noteOffers(std::vector<Offer>& offers, int frame) const
 void Rehearsal::cleanUp()
 {
     const auto stays = [&](const auto& sprite) { return sprite == a_ || lasting_.contains(sprite->getDisplay()->name); };
+    asked_.clear();
     b_->isApplyG = true;
     expect([&] { frame(); return isFree(a_) && isFree(b_) && std::ranges::all_of(a_->team->children, stays); }, 120,
         "leaves something");
@@ -338,6 +338,8 @@ void Rehearsal::frame()
     fight_.frames(1);
     pad_->held.clear(), opponentsPad_->held.clear();
     if (!fight_.match.actionEnable) throw Fault("one blow ends the round");
+    if (!asked_.empty() && hasBegun(a_, asked_)) ++given_, asked_.clear();
+    if (take_) take_->complete = given_ == take_->commands.size();
     watch(reeling);
 }
 

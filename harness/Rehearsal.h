@@ -104,7 +104,7 @@ private:
 
     Take* take_ = nullptr;                          ///< under way
     size_t given_ = 0;
-    bool asked_ = false;                            ///< the keys of the next command have been pressed
+    std::string asked_;                             ///< the command whose keys have been pressed, until it begins
     std::set<GameInputAction> lastKeys_;
     bool provoked_ = false;                         ///< the opponent has attacked
 

@@ -29,7 +29,7 @@ void perform(Fight& fight, const Scene& scene, int form, const std::function<voi
     FighterMain &actor = *fight.p1(), &target = *fight.p2();
     const auto pad = makeRef<Pad>();
     GameInputer::setInput(GameInputType::P1, {pad});
-    actor.getDisplay()->gotoAndStop(form + 1);
+    for (int reached = 2; reached <= form; ++reached) actor.getDisplay()->nextFrame();      // each keeps the blows before it
     actor.x = 500, target.x = 555;
     fight.frames(60);                                   // the camera comes near
     actor.y -= scene.height;
