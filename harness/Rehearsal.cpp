@@ -124,16 +124,16 @@ void Rehearsal::rehearseForm()
         for (const auto& sprite : a_->team->children)
             if (sprite->asAttacker()) lasting_.insert(sprite->getDisplay()->name);
     }
-    auto &first = boxes_[false] = {}, &again = boxes_[true] = {};
+    auto &usual = boxes_[false] = {}, &special = boxes_[true] = {};
     for (const Commands& mode : modes) {
         for (const Stand& stand : stands) rehearse(mode, stand);
         measureSupers(mode);
     }
-    // A box at his back is not excused by a dash that has taken him past the opponent
-    for (const std::string& box : first.shown)
-        if (!first.landed.contains(box)) misses.insert(box);
-    for (const std::string& box : again.shown)
-        if (!first.landed.contains(box) && !again.landed.contains(box)) misses.insert(box);
+    // A box that stands wrong is not excused by a wall that holds the opponent, or by a dash that has led past him
+    for (const std::string& box : usual.shown)
+        if (!usual.landed.contains(box)) misses.insert(box);
+    for (const std::string& box : special.shown)
+        if (!usual.landed.contains(box) && !special.landed.contains(box)) misses.insert(box);
 }
 
 /// From one place: every command and every one that can follow, each once, and the chain of plain attacks to its end.
@@ -166,9 +166,11 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
 
 void Rehearsal::measureSupers(const Commands& mode)
 {
-    for (const auto& [label, slot, frame] : attempt({form_, mode, stands[0]}))
-        if (slot == &FighterAction::bisha || slot == &FighterAction::bishaUP || slot == &FighterAction::bishaSUPER)
-            for (double gap = 1; gap <= 121; gap += 15) attempt({form_, mode, {gap}, {label}, Kind::Distance});
+    for (const auto& [label, slot, frame] : attempt({form_, mode, stands[0]})) {
+        if (slot != &FighterAction::bisha && slot != &FighterAction::bishaUP && slot != &FighterAction::bishaSUPER) continue;
+        for (double gap = 1; gap <= 121; gap += 15) attempt({form_, mode, {gap}, {label}, Kind::Distance});
+        attempt({form_, mode, {.gap = 16, .cornered = true}, {label}, Kind::Distance});
+    }
 }
 
 /// Plays it and keeps it. Returns what can follow its last command.
@@ -352,7 +354,7 @@ void Rehearsal::watch(bool reeling)
     if (take_ && take_->complete) take_->damage += b_->hpMax - b_->hp;
     // A box that chance or a counter has brought only where nobody stood has not missed
     const bool withinReach = take_ && take_->stand.gap <= 60 && take_->stand.targetHeight == 0 && formOnShow() == form_;
-    auto& boxes = boxes_[take_ && take_->again];
+    auto& boxes = boxes_[take_ && (take_->again || take_->stand.cornered)];
     const auto note = [&](const HitVO* hit, const std::string& name) {
         if (withinReach) boxes.shown.insert(name);
         if (blow && hit->id == blow->id) boxes.landed.insert(name);

@@ -37,7 +37,7 @@ public:
             Any,
             Chain,                                  ///< the plain attack, again and again
             Answer,                                 ///< the last command is the opponent's attack into a counter
-            Distance,                               ///< one of a super from near to far, in even steps
+            Distance,                               ///< one of a super from near to far, in even steps, or in the corner
         };
         size_t form;                                ///< from 0
         Commands mode;
@@ -111,7 +111,7 @@ private:
     std::map<std::string_view, std::set<int>> played_;
     struct {
         std::set<std::string> shown, landed;
-    } boxes_[2];                                    ///< by `Take::again`
+    } boxes_[2];                                    ///< of the usual takes, and of those played again or in the corner
     Rect body_;                                     ///< the opponent's
     int combo_ = 0;                                 ///< blows in a row until now
 };

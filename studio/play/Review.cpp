@@ -114,18 +114,22 @@ private:
                 found_[{Meant::Unlinked, command.label}] = "does not link" + after(command.mode);
     }
 
-    /// A super that hits has to do at least half of what it does from further away.
+    /// A super that hits has to do at least half of what it does further away, and in the corner half of what it does in the open.
     void findUneven()
     {
-        std::map<Command, std::vector<double>> damages;
+        std::map<Command, std::vector<const Take*>> rows;
         for (const Take* take : takes_)
-            if (take->kind == Kind::Distance) damages[{take->commands.back(), take->mode}].push_back(take->damage);
-        for (const auto& [command, row] : damages) {
+            if (take->kind == Kind::Distance) rows[{take->commands.back(), take->mode}].push_back(take);
+        for (const auto& [command, row] : rows) {
             bool hole = false;
             std::string text = "has a hole" + after(command.mode) + "; from near to far it does";
-            for (auto damage = row.begin(); damage != row.end(); ++damage) {
-                hole |= *damage > 0 && *damage * 2 < *std::max_element(damage, row.end());
-                text += " " + std::to_string(int(*damage));
+            for (const Take* take : row) {
+                const Rehearsal::Stand& stand = take->stand;
+                hole |= std::ranges::any_of(row, [&](const Take* other) {
+                    const bool compares = stand.cornered ? other->stand.gap == stand.gap : take->damage > 0 && other->stand.gap > stand.gap;
+                    return compares && !other->stand.cornered && take->damage * 2 < other->damage;
+                });
+                text += (stand.cornered ? ", in the corner " : " ") + std::to_string(int(take->damage));
             }
             if (hole) found_[{Meant::Uneven, command.label}] = text;
         }
