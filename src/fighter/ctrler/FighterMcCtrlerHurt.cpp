@@ -163,6 +163,7 @@ void FighterMcCtrler::sayIntro()
 
 void FighterMcCtrler::doWin()
 {
+    effectCtrler->endOwnBisha();                        // the cue that would have ended it never comes
     action_.clear();                                    // no fall, landing or guard may take the pose from him
     nowDoing("胜利");
     isFalling_ = false;
