@@ -256,7 +256,7 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
     if (!mc_->checkFrame(label) || !fighter_->useQi(300)) return;
     fighter_->actionState = State::DREVAI_ING;
     doAction(label);
-    fighter_->isAllowBeHit = false;
+    fighter_->isAllowBeHit = justHurtResume_ = false;
 }
 
 // ---- what the scripts of an action do with it
