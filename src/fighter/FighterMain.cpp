@@ -184,7 +184,7 @@ const std::vector<IGameSprite*>& FighterMain::getTargets()
 
 IGameSprite* FighterMain::getCurrentTarget()
 {
-    const BaseGameSprite* const current = currentTarget_ ? currentTarget_->asBase() : nullptr;
+    const FighterMain* const current = currentTarget_ ? currentTarget_->asFighter() : nullptr;
     if (current && current->isAlive) return currentTarget_;
     const auto rank = [](IGameSprite* candidate) {
         if (!candidate->getBodyArea()) return 5;
