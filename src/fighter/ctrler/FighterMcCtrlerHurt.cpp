@@ -6,6 +6,7 @@
 #include "fighter/events/FighterEventDispatcher.h"
 #include "fighter/models/HitType.h"
 #include <algorithm>
+#include <climits>
 
 using State = FighterActionState;
 
@@ -65,8 +66,8 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
 
     FighterVoiceCtrler& voice = *fighter_->getCtrler()->getVoiceCtrl();
     if (hitvo->hurtType == 0 && !again) {
-        const int hold = int(std::floor(hitvo->hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5)) + GameConfig::HURT_FRAME_OFFSET;
-        hurtInPlace(std::max(hold, 4), hitvo->hitType != HitType::CATCH);
+        const double hold = std::floor(hitvo->hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5) + GameConfig::HURT_FRAME_OFFSET;
+        hurtInPlace(int(std::clamp(hold, 4.0, double(INT_MAX))), hitvo->hitType != HitType::CATCH);
         fighter_->setVelocity(vx, vy);
         fighter_->setDamping(GameConfig::HURT_DAMPING_X, GameConfig::HURT_DAMPING_Y);
         if (fighter_->isAlive && HitType::isHeavy(hitvo->hitType)) voice.playVoice(FighterVoice::HURT, 0.5);
@@ -107,9 +108,21 @@ void FighterMcCtrler::renderBeHitGap()
     if (beHitGap_ > 0 && --beHitGap_ == 0) fighter_->isAllowBeHit = true;
 }
 
+/// A long stun waits for the blow that follows. None does when he is dead, or when the other is stunned as well.
+void FighterMcCtrler::cutIdleStun()
+{
+    constexpr int MOST = GameConfig::HURT_IDLE_FRAME_MAX;
+    if (hurtHoldFrame_ <= MOST) return;
+    const FighterMain* const target = fighter_->getCtrler()->getTargetSP();
+    FighterMcCtrler* const other = target ? target->getCtrler()->getMcCtrl() : nullptr;
+    if (other && other->action_.isHurting && other->hurtHoldFrame_ > MOST) hurtHoldFrame_ = other->hurtHoldFrame_ = MOST;
+    if (!fighter_->isAlive) hurtHoldFrame_ = MOST;
+}
+
 void FighterMcCtrler::renderHurtAnimate()
 {
     renderBeHitGap();
+    cutIdleStun();
     if (hurtHoldFrame_-- > 0) return;
     if (fighter_->isAlive) return hurtResume();
 
