@@ -41,6 +41,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
 {
     effectCtrler->endShadow();
     effectCtrler->endShake();
+    if (Clip* const other = fighter_->getCtrler()->target()) other->visible = true;         // the move that hid him ends here
     const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
     fighter_->hurtHit = hitvo;
     fighter_->loseHp(hitvo->getDamage());
