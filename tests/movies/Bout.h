@@ -55,6 +55,7 @@ struct Bout {
     /// What is not as it should be between two who have let go of their keys; empty when nothing.
     std::string unrest() const
     {
+        if (!fight.match.gameState) return "";
         if (!fight.match.gameState->getMap()->mapLayer->visible) return "the stage is black";
         if (GameConfig::SPEED_PLUS != GameConfig::SPEED_PLUS_DEFAULT()) return "slow motion";
         for (const Player* player : {&a, &b}) {
