@@ -192,7 +192,7 @@ IGameSprite* FighterMain::getCurrentTarget()
     };
     const auto& targets = getTargets();
     const auto best = std::min_element(targets.begin(), targets.end(), [&](auto a, auto b) { return rank(a) < rank(b); });
-    if (best != targets.end()) currentTarget_ = *best;
+    if (best != targets.end() && (!current || (*best)->asFighter())) currentTarget_ = *best;
     return currentTarget_;
 }
 
