@@ -52,17 +52,26 @@ struct Troubles : Bout {
 
     void pullAtADive()
     {
-        stand(500, 150);
+        stand(600, 150);
         dive();
-        press(b, {up, skill});
+        press(b, {superSkill});
         ASSERT_TRUE(until([&] { return a.shown() == "跳招loop" && a->getVecY() == 0; }));
     }
 
     void bothAttackInACorner()
     {
-        stand(30, fight.match.gameState->getMap()->left);
+        standInACorner();
+        press(a, {left});                               // both have their backs to the wall
+        a->x = b->x;
         pressBoth({attack});
         ASSERT_TRUE(a.shown() == "闪避" || b.shown() == "闪避");
+    }
+
+    void bothLieInWait()
+    {
+        stand(700, 150);
+        pressBoth({superSkill});
+        ASSERT_TRUE(until([&] { return a.shown() == "必杀0" && b.shown() == "必杀0"; }));
     }
 
     void loserLeavesAnAttackerBehind()
@@ -123,15 +132,17 @@ struct Troubles : Bout {
     }
 
 private:
+    void standInACorner() { stand(30, fight.match.gameState->getMap()->right - GameConfig::X_SIDE_OFFSET - 30); }
     void pressBoth(const Keys& keys)
     {
         b.held = keys;
         press(a, keys);
         b.held.clear();
     }
+    /// The dive begins where the opponent is; one who dodges into a wall is not thrown up.
     void landsOnTheFloor(const Keys& keys, std::string_view landing)
     {
-        stand(40);
+        standInACorner();
         press(a, keys);
         ASSERT_TRUE(until([&] { return a.shown() == landing; }));
     }
@@ -163,11 +174,12 @@ const Case CASES[]{
     {"ASuperIsCutShortInItsCloseUp", "m009", "m009", &Troubles::superCutShortInItsCloseUp},
     {"TheWinnersPoseBeginsInHisCloseUp", "m067", "m009", &Troubles::timeUpBeforeACloseUp},
     {"ATransformBeginsStraightOutOfAHurt", "m005", "m009", &Troubles::blowAtATransformOutOfAHurt},
-    {"ADiveLoopsOnTheFloor", "m101", "m009", &Troubles::downSuperThatDivesOnTheFloor},
-    {"ADiveGoesRoundOnTheFloorByItsClipsOwnJump", "m109", "m009", &Troubles::superThatDivesOnTheFloor},
+    {"ADiveLoopsOnTheFloor", "m101", "m213", &Troubles::downSuperThatDivesOnTheFloor},
+    {"ADiveGoesRoundOnTheFloorByItsClipsOwnJump", "m109", "m213", &Troubles::superThatDivesOnTheFloor},
     {"ADiversWalkIsTurnedRound", "m009", "m153", &Troubles::diveWithTheWalkTurnedRound},
-    {"ADiverWithoutWeightIsPulled", "m009", "m162", &Troubles::pullAtADive},
+    {"ADiverWithoutWeightIsPulled", "m009", "m161", &Troubles::pullAtADive},
     {"TwoDodgeEachOther", "m213", "m213", &Troubles::bothAttackInACorner},
+    {"TwoLieInWaitForEachOther", "m098", "m098", &Troubles::bothLieInWait},
     {"TheLosersAttackerStaysForTheNextRound", "m154", "m009", &Troubles::loserLeavesAnAttackerBehind},
     {"ALongStunKnocksOut", "m135", "m009", &Troubles::knockOutByALongStun},
     {"BothAreStunnedForLong", "m037", "m037", &Troubles::tradeOfLongStuns},
