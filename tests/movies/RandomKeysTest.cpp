@@ -13,10 +13,10 @@ struct Mashing : Bout {
         std::vector<uint64_t> hashes;
         start(fighter, opponent, seed);
         for (int burst = 0; burst < 4 && isOn(); ++burst) {
-            a->qi = b->qi = 300;
             for (int gesture = 0; gesture < 40 && isOn(); ++gesture) {
+                if (gesture % 10 == 0) a->qi = b->qi = 300;
                 change(a, b, dice), change(b, a, dice);
-                fight.frames(2 + int(dice.bits() % 12));
+                fight.game.run(0.05 + 0.4 * dice.next());
                 if (dice.next() < 0.02 && fight.match.actionEnable) pause();
                 hashes.push_back(fightHash());
             }
@@ -33,7 +33,7 @@ private:
     /// Some blows stun for as long as the other likes.
     bool waitsForABlow() const { return (a.isStunned() && b.isFree()) || (b.isStunned() && a.isFree()); }
 
-    /// He holds on to his keys, lets go, or takes a direction with a button.
+    /// He holds on to his keys, or takes a direction with a button or with the transform.
     static void change(Player& player, const Player& other, Random& dice)
     {
         const GameInputAction ahead = player->x < other->x ? right : left, away = ahead == right ? left : right;
@@ -41,7 +41,8 @@ private:
         if (dice.next() < 0.3) return;
         player.held.clear();
         if (dice.next() < 0.7) player.held.insert(oneOf({up, down, ahead, ahead, away}));
-        if (dice.next() < 0.7) player.held.insert(oneOf({attack, attack, attack, skill, skill, jump, dash, superSkill, drevai}));
+        if (dice.next() < 0.7) player.held.insert(oneOf({attack, attack, attack, skill, skill, jump, dash, superSkill}));
+        else player.held.insert(drevai);
     }
 
     void pause()
@@ -73,6 +74,8 @@ struct FightChance : Bout, testing::Test { };
 
 TEST_P(RandomKeys, AllComesToRestAndTheChanceForShowChangesNothing)
 {
+    GameData::I().config.quality = GetParam() % 2 ? "medium" : "low";           // 60 and 30 frames a second
+    GameData::I().config.applyConfig();
     std::vector<std::string> cast;
     for (const auto& [id, data] : FighterModel::I().getAllFighters()) cast.push_back(id);
     for (size_t i = 2 * GetParam(); i < cast.size(); i += 2 * PARTS) {

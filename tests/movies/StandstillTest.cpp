@@ -10,7 +10,7 @@ struct Troubles : Bout {
     {
         stand(200);
         press(a, {superSkill});
-        fight.frames(30);
+        ASSERT_TRUE(until([&] { return isBlack(); }));
         a->idle();                                      // as a listener or an attacker may
     }
 
@@ -69,9 +69,10 @@ struct Troubles : Bout {
 
     void bothLieInWait()
     {
-        stand(700, 150);
+        stand(1000, 100);
         pressBoth({superSkill});
         ASSERT_TRUE(until([&] { return a.shown() == "必杀0" && b.shown() == "必杀0"; }));
+        EXPECT_FALSE(until([&] { return a.isStunned() || b.isStunned(); }, 2)) << "they are out of reach";
     }
 
     void loserLeavesAnAttackerBehind()
@@ -126,9 +127,11 @@ struct Troubles : Bout {
         press(a, {down, superSkill});
         ASSERT_TRUE(until([&] { return a.shown() == "开"; }));
         ASSERT_TRUE(until([&] { return a.isFree(); }));
+        const Ref<FighterMain> kept(a.fighter);         // as any of his attackers keeps him
         fight.match.gameRunData.p1Wins = 1;
         knockOut(a, b);
         ASSERT_TRUE(until([&] { return fight.match.fightFinished; }));
+        fight.frames(2);
     }
 
 private:
