@@ -93,6 +93,14 @@ struct Troubles : Bout {
         ASSERT_TRUE(toSecondRound());
     }
 
+    void loserLosesTheFloorAsHeSinksDown()
+    {
+        knockOut(a, b);
+        ASSERT_TRUE(until([&] { return b.shown() == "击飞_弹"; }));
+        b->y -= 100;                                    // as when he slides over the edge of a platform
+        EXPECT_TRUE(until([&] { return b->actionState == State::DEAD; }, 10));
+    }
+
     void tradeOfLongStuns()
     {
         stand(50);
@@ -185,6 +193,7 @@ const Case CASES[]{
     {"TwoLieInWaitForEachOther", "m098", "m098", &Troubles::bothLieInWait},
     {"TheLosersAttackerStaysForTheNextRound", "m154", "m009", &Troubles::loserLeavesAnAttackerBehind},
     {"ALongStunKnocksOut", "m135", "m009", &Troubles::knockOutByALongStun},
+    {"TheLoserSlidesOffAPlatform", "m009", "m009", &Troubles::loserLosesTheFloorAsHeSinksDown},
     {"BothAreStunnedForLong", "m037", "m037", &Troubles::tradeOfLongStuns},
     {"WhoHidesTheOtherIsStruck", "m210", "m081", &Troubles::blowAtOneWhoHidesTheOther},
     {"AListenerRunsWhenTheMatchEnds", "m210", "m009", &Troubles::matchEndsWhileAListenerRuns},

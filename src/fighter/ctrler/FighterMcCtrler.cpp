@@ -39,7 +39,7 @@ void FighterMcCtrler::render()
     if (moveTargetParam_) renderMoveTarget();
     if (actionCtrler_) actionCtrler_->render();
     if (action_.isHurtFlying) return renderHurtFlying();
-    if (action_.isHurting || action_.isDefenseHiting) return;
+    if (action_.isHurting || action_.isDefenseHiting || !fighter_->isAlive) return;
 
     if (!action_.hitTarget.empty()) renderCheckTargetHit();
     if (!action_.unHolding.empty()) renderUnHolding();
