@@ -84,8 +84,10 @@ void draw_fight_calls(benchmark::State& state)
 }
 BENCHMARK(draw_fight_calls)->Iterations(1);
 
+/// The two with the most pixels in their movies.
 void memory_fight_mb(benchmark::State& state)
 {
+    theGame().fighter = "m080", theGame().opponent = "m139";
     for (auto _ : state) {
         drawFight();
         state.counters["MB"] = megabytes();

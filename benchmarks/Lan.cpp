@@ -8,6 +8,13 @@
 #include <malloc.h>
 
 namespace {
+void failIfFramesDiffer(benchmark::State& state, const TwoDevices& two)
+{
+    if (two.framesDifferent == 0) return;
+    const std::string share = std::to_string(two.framesDifferent) + " of " + std::to_string(two.framesCompared);
+    state.SkipWithError((share + " frames differ").c_str());
+}
+
 /// Every fighter that there is, in whole fights, over a bad link between devices that stumble.
 void lan_frames(benchmark::State& state)
 {
@@ -28,6 +35,7 @@ void lan_frames(benchmark::State& state)
         }
         state.counters["lan_frames_compared frames"] = double(two.framesCompared);
         state.counters["lan_frames_different frames"] = double(two.framesDifferent);
+        failIfFramesDiffer(state, two);
     }
 }
 BENCHMARK(lan_frames)->Iterations(1);
@@ -64,6 +72,7 @@ void lan_link(benchmark::State& state)
         const double seconds = (double(two.displayFrames) - shown) * TwoDevices::FRAME / 1000;
         state.counters["lan_bytes_per_second bytes/s"] = (double(two.relay.bytesCarried) - bytes) / seconds;
         state.counters["lan_frames_per_second frames/s"] = (double(two.framesCompared) - played) / seconds;
+        failIfFramesDiffer(state, two);
     }
 }
 BENCHMARK(lan_link)->Iterations(1);
@@ -92,6 +101,7 @@ void lan_noise(benchmark::State& state)
         state.counters["lan_noise_packets packets"] = double(noise.packets);
         state.counters["lan_noise_frames_different frames"] = double(two.framesDifferent);
         state.counters["lan_noise_memory_gained bytes"] = memory() - before;
+        failIfFramesDiffer(state, two);
     }
 }
 BENCHMARK(lan_noise)->Iterations(1);

@@ -5,6 +5,8 @@
 /// one that is called "name unit" does not go by the name of its benchmark.
 class Figures : public benchmark::BenchmarkReporter {
 public:
+    bool failed = false;
+
     bool ReportContext(const Context&) override { return true; }
     void ReportRuns(const std::vector<Run>& runs) override
     {
@@ -12,6 +14,7 @@ public:
             const std::string name = run.run_name.function_name;
             if (run.error_occurred) {
                 std::printf("%s failed: %s\n", name.c_str(), run.error_message.c_str());
+                failed = true;
                 continue;
             }
             if (run.counters.empty())
@@ -32,4 +35,5 @@ int main(int count, char** arguments)
     if (benchmark::ReportUnrecognizedArguments(count, arguments)) return 1;
     Figures figures;
     benchmark::RunSpecifiedBenchmarks(&figures);
+    return figures.failed;
 }

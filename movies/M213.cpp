@@ -9,8 +9,8 @@ public:
     void watch(double distance, Label dodge)
     {
         if (std::exchange(dozes_, false)) return;
-        listen("zdsb", [=, this] {
-            if (isOnHisFeet() && isAttackedWithin(distance)) mc().gotoAndPlay(dodge);
+        listen("zdsb", [this, distance, dodge = std::string(dodge)] {
+            if (isOnHisFeet() && isAttackedWithin(distance) && !targetShows(dodge)) mc().gotoAndPlay(dodge);
         });
     }
     void stopWatching() { unlisten("zdsb"); }
@@ -29,6 +29,9 @@ private:
         const FighterCtrler::Range near{-distance, distance};
         return fighter().targetInRange(near, near) && FighterActionState::isAttacking(fighter().getTargetState());
     }
+
+    /// His double, who dodges out of an attack, still counts as attacking.
+    bool targetShows(std::string_view label) const { return target().form().currentLabel() == label; }
 
     bool dozes_ = false;
 };

@@ -209,9 +209,11 @@ void present()
 void prepareDrawing(const Movie& movie, double pixelsAUnit)
 {
     if (!renderer) return;
+    constexpr double mostUnits = .5;                    // the parts of a figure don't tell how small they show
     std::map<const Image*, double> leastUnits;          // for a pixel, of each page
     for (const Cutout& picture : movie.pictures()) {
-        double& least = leastUnits.try_emplace(picture.image, 1).first->second;
+        if (picture.image->fleeting) continue;
+        double& least = leastUnits.try_emplace(picture.image, mostUnits).first->second;
         if (picture.part.width > 0) least = std::min(least, picture.place.width / picture.part.width);
     }
     for (const auto& [page, units] : leastUnits) renderer->prepare(*page, units * pixelsAUnit);

@@ -30,7 +30,7 @@ void pumpEvents();
 /// Draws the stage and shows it.
 void present();
 /// While the next frames are drawn, the movie's pictures are made ready, so that none holds up the frame that first shows it.
-/// `pixelsAUnit`: of the window, in the widest view of the movie.
+/// `pixelsAUnit`: of the window, in the widest view of the movie. Fleeting pictures are left out.
 void prepareDrawing(const Movie& movie, double pixelsAUnit);
 
 /// The stage as `present` would show it now; null without a window.

@@ -1,4 +1,5 @@
 #include "studio/Fingerprints.h"
+#include "studio/draw/Look.h"
 #include <fstream>
 #include <iomanip>
 #include <iterator>
@@ -46,7 +47,11 @@ uint64_t Fingerprints::ofSource(const std::string& source)
     if (const auto known = sources_.find(source); known != sources_.end()) return known->second;
     const fs::path path = root_ / source;
     uint64_t hash = mix(0xcbf29ce484222325u, source);
-    if (fs::is_directory(path)) {
+    if (const size_t mark = source.find('#'); mark != source.npos) {
+        const std::string file = root_ / source.substr(0, mark);
+        if (!records_.contains(file)) records_[file] = readJson(file);
+        hash = mix(hash, records_[file][source.substr(mark + 1)].dump());
+    } else if (fs::is_directory(path)) {
         std::vector<fs::path> files;
         for (auto& entry : fs::recursive_directory_iterator(path))
             if (entry.is_regular_file()) files.push_back(entry.path());

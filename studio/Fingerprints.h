@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <map>
+#include <nlohmann/json.hpp>
 
 /// Remembers from which sources each file was made, so that only what changed is made anew.
 class Fingerprints {
@@ -20,4 +21,5 @@ private:
 
     std::filesystem::path root_, file_;
     std::map<std::string, uint64_t> kept_, sources_, now_;
+    std::map<std::string, nlohmann::json> records_;         // of the files that are sources entry by entry
 };

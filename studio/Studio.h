@@ -6,10 +6,14 @@
 /// One file of assets/. The studio makes it when it is missing or when any of its sources has changed.
 struct Product {
     std::string output;                     ///< path below assets/, such as "ui/title.mov"
-    std::vector<std::string> sources;       ///< files and folders of the project that decide what comes out, code included
+    /// Files and folders of the project that decide what comes out, code included, and single entries of JSON files.
+    std::vector<std::string> sources;
     /// Writes the file. Throws std::runtime_error to refuse, with file, line and reason.
     std::function<void(const std::string& path)> make;
 };
+
+/// As a source.
+inline std::string rosterEntry(const std::string& fighter) { return "content/roster.json#" + fighter; }
 
 /// What each room of the studio makes. `root` is the project's folder. Products are made on several threads at once.
 std::vector<Product> fighterProducts(const std::string& root);      // movies, faces

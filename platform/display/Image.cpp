@@ -3,8 +3,8 @@
 
 Image::Image(int width, int height, std::vector<uint32_t> pixels) : width(width), height(height), pixels_(std::move(pixels)) {}
 
-Image::Image(int width, int height, std::function<std::vector<uint32_t>()> unpack)
-    : width(width), height(height), unpack_(std::move(unpack))
+Image::Image(int width, int height, std::function<std::vector<uint32_t>()> unpack, bool fleeting)
+    : width(width), height(height), fleeting(fleeting), unpack_(std::move(unpack))
 {
 }
 
@@ -46,7 +46,7 @@ static std::vector<uint32_t> halved(const std::vector<uint32_t>& pixels, int wid
 
 const Image& Image::half() const
 {
-    if (!half_)
-        half_ = makeRef<Image>((width + 1) / 2, (height + 1) / 2, [this] { return halved(takePixels(), width, height); });
+    const auto unpack = [this] { return halved(takePixels(), width, height); };
+    if (!half_) half_ = makeRef<Image>((width + 1) / 2, (height + 1) / 2, unpack, fleeting);
     return *half_;
 }

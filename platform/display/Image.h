@@ -11,9 +11,11 @@ class Image : public RefCounted {
 public:
     Image(int width, int height, std::vector<uint32_t> pixels);
     /// Unpacked when first asked for, and again after a release; so what is never drawn costs nothing.
-    Image(int width, int height, std::function<std::vector<uint32_t>()> unpack);
+    Image(int width, int height, std::function<std::vector<uint32_t>()> unpack, bool fleeting = false);
 
     const int width, height;
+    /// Seen for moments only, and quickly unpacked: it takes memory only round those moments.
+    const bool fleeting = false;
     const std::vector<uint32_t>& pixels() const;
     /// For whoever makes something else of them: what can be unpacked again is not kept here.
     std::vector<uint32_t> takePixels() const;

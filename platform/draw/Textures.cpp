@@ -3,7 +3,7 @@
 #include <bit>
 #include <utility>
 
-static constexpr long framesOutOfSight = 300;
+static constexpr long framesOutOfSight = 300, fleetingFramesOutOfSight = 120;
 
 Textures::Textures()
 {
@@ -29,16 +29,17 @@ Textures::Entry& Textures::entryOf(const Image& image)
         }
         image.texture = free_.back();
         free_.pop_back();
-        entries_[image.texture - 1] = {&image, load({image.width, image.height, image.takePixels()})};
+        entries_[image.texture - 1] = {&image, load(image)};
     }
     Entry& entry = entries_[image.texture - 1];
     entry.lastFrame = frame_;
     return entry;
 }
 
-Textures::Place Textures::load(Pixels pixels)
+Textures::Place Textures::load(const Image& image)
 {
-    if (pixels.width <= Sheet::largest && pixels.height <= Sheet::largest) {
+    Pixels pixels{image.width, image.height, image.takePixels()};
+    if (!image.fleeting && pixels.width <= Sheet::largest && pixels.height <= Sheet::largest) {
         for (size_t i = 0;; ++i) {
             if (i == sheets_.size()) sheets_.push_back(std::make_unique<Sheet>());
             if (const auto corner = sheets_[i]->add(pixels))
@@ -63,9 +64,11 @@ void Textures::leave(unsigned number)
 void Textures::tidy()
 {
     ++frame_;
-    for (const Entry& entry : entries_)
-        if (entry.image && !entry.prepared && !entry.place.sheet && frame_ - entry.lastFrame > framesOutOfSight)
+    for (const Entry& entry : entries_) {
+        if (!entry.image || entry.prepared || entry.place.sheet) continue;
+        if (frame_ - entry.lastFrame > (entry.image->fleeting ? fleetingFramesOutOfSight : framesOutOfSight))
             leave(entry.image->texture);
+    }
     for (const unsigned number : left_) {
         Place& place = entries_[number - 1].place;
         if (place.sheet) {

@@ -35,7 +35,7 @@ private:
         bool prepared = false;
     };
     Entry& entryOf(const Image& image);
-    Place load(Pixels pixels);
+    Place load(const Image& image);
     void leave(unsigned number);
     void prepareNext();
 

@@ -76,10 +76,11 @@ void Movie::readPictures()
         for (const file::Page* page : *data_->pages()) {
             if (!page->pixels() || std::max(page->width(), page->height()) > largestPage)
                 throw std::runtime_error(name_ + ": a page of the wrong size");
-            pages.push_back(makeRef<Image>(page->width(), page->height(), [file = file_, page] {
+            const auto unpack = [file = file_, page] {
                 return unpackPage(
                     std::as_bytes(std::span(page->pixels()->data(), page->pixels()->size())), page->width(), page->height());
-            }));
+            };
+            pages.push_back(makeRef<Image>(page->width(), page->height(), unpack, page->fleeting()));
         }
     if (!data_->pictures()) return;
     pictures_.reserve(data_->pictures()->size());

@@ -53,24 +53,12 @@ void EffectCtrl::endBisha()
 {
     if (!gameStage_) return;
     GameCtrl::I().setRenderHit(true);
-    endDrevai();
-}
-
-void EffectCtrl::drevai(IGameSprite* target, Node* face)
-{
-    if (!gameStage_) return;
-    startScene(target);
-    gameStage_->cameraFocusOne(target->getDisplay());
-    showFace(target, face);
-    doEffectById("bisha_super", target->x, target->y - 50);
-}
-
-void EffectCtrl::endDrevai()
-{
-    if (!gameStage_) return;
     endScene();
     gameStage_->cameraResume();
 }
+
+void EffectCtrl::drevai(IGameSprite* target, Node* face) { bisha(target, true, face); }
+void EffectCtrl::endDrevai() { endBisha(); }
 
 void EffectCtrl::ghostStep(IGameSprite* target)
 {

@@ -184,7 +184,7 @@ const std::vector<IGameSprite*>& FighterMain::getTargets()
 
 IGameSprite* FighterMain::getCurrentTarget()
 {
-    const BaseGameSprite* const current = currentTarget_ ? currentTarget_->asBase() : nullptr;
+    const FighterMain* const current = currentTarget_ ? currentTarget_->asFighter() : nullptr;
     if (current && current->isAlive) return currentTarget_;
     const auto rank = [](IGameSprite* candidate) {
         if (!candidate->getBodyArea()) return 5;
@@ -192,7 +192,7 @@ IGameSprite* FighterMain::getCurrentTarget()
     };
     const auto& targets = getTargets();
     const auto best = std::min_element(targets.begin(), targets.end(), [&](auto a, auto b) { return rank(a) < rank(b); });
-    if (best != targets.end()) currentTarget_ = *best;
+    if (best != targets.end() && (!current || (*best)->asFighter())) currentTarget_ = *best;
     return currentTarget_;
 }
 

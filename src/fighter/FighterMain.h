@@ -63,7 +63,7 @@ public:
     bool hurtBreakHit() const;
     void clearHurtHits() { currentHurts_.clear(); }
 
-    /// Stays the same while it lives.
+    /// A fighter stays it while he lives, and gives way only to another; anything else only while there is nothing better.
     IGameSprite* getCurrentTarget();
     /// The live members of the other teams. Good until the next call.
     const std::vector<IGameSprite*>& getTargets();

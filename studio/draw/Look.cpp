@@ -8,7 +8,7 @@
 
 using nlohmann::json;
 
-static json readJson(const std::string& path)
+json readJson(const std::string& path)
 {
     std::ifstream stream(path);
     if (!stream) throw std::runtime_error(path + ": no such file");

@@ -53,6 +53,9 @@ struct Look {
     Colour colour(std::string_view name) const { return colours.find(name)->second; }
 };
 
+/// Throws std::runtime_error with the path and what is wrong there.
+nlohmann::json readJson(const std::string& path);
+
 /// Changes what the record names: the keys of content/figures/poses.json.
 void change(Pose& pose, const nlohmann::json& record);
 

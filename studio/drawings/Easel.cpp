@@ -8,7 +8,7 @@ std::string Easel::picture(const std::string& name, const Rect& reach, double pi
 {
     const double level = std::round(std::exp2(std::round(std::log2(pixels) * 3) / 3)); // near sizes share their pictures
     const std::string full = name + hexOf(colour) + ":" + std::to_string(int(level));
-    movie_.picture(full, Matrix{radius, 0, 0, radius} * reach, level / radius, [&](cairo_t* c) {
+    movie_.fleetingPicture(full, Matrix{radius, 0, 0, radius} * reach, level / radius, [&](cairo_t* c) {
         draw(c);
         reduceShades(cairo_get_target(c));
     });

@@ -20,7 +20,7 @@ std::vector<Product> faceProducts(const std::string& root, const std::string& fi
     std::vector<Product> products;
     for (const Face& face : faces)
         products.push_back({"face/" + name + face.ending + ".png",
-            {"content/figures/shapes.json", "content/roster.json", "studio/draw", "studio/fighter/Faces.cpp"},
+            {"content/figures/shapes.json", rosterEntry(fighter), "studio/draw", "studio/fighter/Faces.cpp", "platform/figure"},
             [=](const std::string& path) {
                 savePicture(path, {0, 0, double(face.width), double(face.height)}, 1, [&](cairo_t* c) {
                     ui::outline(c, face.cut);

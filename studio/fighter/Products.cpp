@@ -1,9 +1,11 @@
+#include "platform/files/Files.h"
 #include "studio/fighter/Faces.h"
 #include "studio/fighter/FighterMovie.h"
 #include "studio/fighter/ScriptCheck.h"
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <sstream>
 
 /// The names of the files with that ending, in order.
 static std::vector<std::string> moviesWith(const std::string& root, const char* ending, const char* folder = "/movies")
@@ -28,11 +30,21 @@ static Product check(const std::string& root)
     return product;
 }
 
+/// Whose entry of the roster the movie shows. The file is only skimmed: its mistakes are told when the movie is made.
+static std::string shownIn(const std::string& root, const std::string& name)
+{
+    std::string shown = name;
+    std::istringstream text(readText(root + "/" + Storyboard::fileOf(name)));
+    for (std::string word, rest; text >> word; std::getline(text, rest))
+        if (word == "look") text >> shown;
+    return shown;
+}
+
 static Product movieOf(const std::string& root, const std::string& name, const std::string& output)
 {
-    std::vector<std::string> sources{"content/figures", "content/roster.json", "content/fighter.template", "studio/draw",
-        "studio/drawings", "studio/fighter", "studio/movie", "platform/figure", "platform/movie/movie.fbs",
-        "platform/movie/Packing.cpp"};
+    std::vector<std::string> sources{"content/figures", rosterEntry(shownIn(root, name)), "content/fighter.template",
+        "content/sounds/voices.txt", "studio/draw", "studio/drawings", "studio/fighter", "studio/movie", "studio/sound",
+        "platform/figure", "platform/movie/movie.fbs", "platform/movie/Packing.cpp"};
     for (const std::filesystem::path file : Storyboard::filesOf(root, name)) {
         sources.push_back(file);
         const auto behaviour = std::filesystem::path(file).replace_extension(".cpp");

@@ -50,7 +50,9 @@ struct FormScripts : ClipScripts {
 template <class Record> Record recordOf(const CueRow& row)
 {
     return row.source.blame([&] {
-        CueArguments words(CueLine(row.text).always.at(0));
+        const CueLine line(row.text);
+        if (line.always.size() != 1 || line.question) throw std::runtime_error("a table holds no cues: they need a frame");
+        CueArguments words(line.always[0]);
         Record record;
         words.next(record);
         words.finish();

@@ -9,7 +9,7 @@ std::vector<Product> interfaceProducts(const std::string& root)
 
     const auto movie = [&](const std::string& name, std::function<void(MovieBuilder&, const Cast&)> draw) {
         const std::vector<std::string> sources{"studio/draw", "studio/interface", "studio/movie", "platform/movie/movie.fbs",
-            "platform/movie/Packing.cpp", "content/roster.json", "content/figures"};
+            "platform/movie/Packing.cpp", "content/roster.json", "content/figures", "platform/figure"};
         products.push_back({"ui/" + name + ".mov", sources, [=](const std::string& path) {
                                 MovieBuilder builder;
                                 draw(builder, Cast::of(root));

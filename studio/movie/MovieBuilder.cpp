@@ -61,6 +61,12 @@ void MovieBuilder::picture(const std::string& name, const Rect& around, double s
     pictures_.push_back({name, std::move(pixels), around.x + left / scale, around.y + top / scale, scale});
 }
 
+void MovieBuilder::fleetingPicture(const std::string& name, const Rect& around, double scale, const Drawing& draw)
+{
+    picture(name, around, scale, draw);
+    pictures_[pictureNumber_.at(name)].fleeting = true;
+}
+
 void MovieBuilder::sound(const std::string& name, const std::string& path) { sounds_.emplace_back(name, path); }
 
 bool MovieBuilder::hasSound(const std::string& name) const
@@ -159,14 +165,14 @@ struct MovieBuilder::Writer {
         return file::CreateFigureDirect(out, figure.name.c_str(), &figure.body, &parts);
     }
 
-    std::vector<flatbuffers::Offset<file::Page>> writePages(const PagePacker& packer)
+    std::vector<flatbuffers::Offset<file::Page>> writePages(const PagePacker& packer, size_t lasting)
     {
         std::vector<flatbuffers::Offset<file::Page>> written;
         for (size_t i = 0; i < packer.pages.size(); ++i) {
             const Pixels& page = packer.pages[i];
             const std::vector<std::byte> packed = packPage(page, packer.tiles[i]);
             const auto bytes = out.CreateVector(reinterpret_cast<const uint8_t*>(packed.data()), packed.size());
-            written.push_back(file::CreatePage(out, page.width, page.height, bytes));
+            written.push_back(file::CreatePage(out, page.width, page.height, bytes, i >= lasting));
         }
         return written;
     }
@@ -177,16 +183,18 @@ std::vector<std::byte> MovieBuilder::finish()
     Writer writer{*this};
     auto& out = writer.out;
 
-    std::vector<const Pixels*> drawn;
-    for (const Drawn& picture : pictures_) drawn.push_back(&picture.pixels);
+    std::vector<const Pixels*> lasting, fleeting;
+    for (const Drawn& picture : pictures_) (picture.fleeting ? fleeting : lasting).push_back(&picture.pixels);
     PagePacker packer;
-    const auto spots = packer.pack(drawn);
-    const auto pages = writer.writePages(packer);
+    packer.pack(lasting);
+    const size_t lastingPages = packer.pages.size();
+    packer.packSmall(fleeting);
+    const auto pages = writer.writePages(packer, lastingPages);
     std::vector<flatbuffers::Offset<file::Picture>> pictures;
-    for (size_t i = 0; i < pictures_.size(); ++i) {
-        const Drawn& p = pictures_[i];
+    for (const Drawn& p : pictures_) {
+        const PagePacker::Spot spot = packer.spots.at(&p.pixels);
         const std::vector<file::Piece> pieces = piecesOf(p.pixels);
-        pictures.push_back(file::CreatePictureDirect(out, p.name.c_str(), spots[i].page, spots[i].x, spots[i].y, p.pixels.width,
+        pictures.push_back(file::CreatePictureDirect(out, p.name.c_str(), spot.page, spot.x, spot.y, p.pixels.width,
             p.pixels.height, p.left, p.top, p.scale, pieces.empty() ? nullptr : &pieces));
     }
     std::vector<flatbuffers::Offset<file::Sound>> sounds;

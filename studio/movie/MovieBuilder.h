@@ -119,6 +119,9 @@ public:
     /// A name that exists keeps its first picture. `scale`: pixels a unit.
     void picture(const std::string& name, const Rect& around, double scale, const Drawing& draw);
     void picture(const std::string& name, const Rect& around, const Drawing& draw) { picture(name, around, 2, draw); }
+    /// The same for one that is seen for moments only. It shares a small page with those drawn next to it, which the game
+    /// unpacks when it is shown.
+    void fleetingPicture(const std::string& name, const Rect& around, double scale, const Drawing& draw);
     bool hasPicture(const std::string& name) const { return pictureNumber_.count(name) > 0; }
     void sound(const std::string& name, const std::string& path);
     bool hasSound(const std::string& name) const;
@@ -144,6 +147,7 @@ private:
         std::string name;
         Pixels pixels;
         double left, top, scale;
+        bool fleeting = false;
     };
     struct Writer;
 

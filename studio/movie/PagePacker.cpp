@@ -4,9 +4,11 @@
 #include <numeric>
 #include <optional>
 #include <stdexcept>
+#include <utility>
 
 // Views a quarter as large mix pixels that lie so far apart.
 static constexpr int GAP = 8, REPEATED = 3, WIDEST = 4096, USUAL = 2048;
+static constexpr int SMALL_AREA = 200'000;
 
 namespace {
 struct Point {
@@ -78,9 +80,11 @@ struct Layout {
             pages.begin(), pages.end(), 0L, [&](long sum, const Skyline& page) { return sum + long(width) * page.height(); });
     }
 };
+
+int roomFor(const Pixels& picture) { return (picture.width + GAP) * (picture.height + GAP); }
 }
 
-std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>& pictures)
+void PagePacker::pack(const std::vector<const Pixels*>& pictures)
 {
     std::vector<size_t> order(pictures.size());
     std::iota(order.begin(), order.end(), 0);
@@ -89,7 +93,7 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
     double area = 0;
     int widest = 1, tallest = USUAL;
     for (const Pixels* picture : pictures) {
-        area += double(picture->width + GAP) * (picture->height + GAP);
+        area += roomFor(*picture);
         widest = std::max(widest, picture->width + 2 * GAP);
         tallest = std::max(tallest, picture->height + 2 * GAP);
     }
@@ -102,13 +106,28 @@ std::vector<PagePacker::Spot> PagePacker::pack(const std::vector<const Pixels*>&
         Layout layout(pictures, order, std::max(widest, std::min(USUAL, int(std::sqrt(area) * share) + 2 * GAP)), tallest);
         if (!best || cost(layout) < cost(*best)) best = std::move(layout);
     }
+    const int firstPage = int(pages.size());
     for (const Skyline& page : best->pages) {
         const int height = page.height() + GAP;
         pages.push_back({best->width, height, std::vector<uint32_t>(size_t(best->width) * height)});
     }
     tiles.resize(pages.size());
-    for (size_t i = 0; i < pictures.size(); ++i) copy(*pictures[i], best->spots[i]);
-    return best->spots;
+    for (size_t i = 0; i < pictures.size(); ++i) {
+        const auto [page, x, y] = best->spots[i];
+        copy(*pictures[i], spots[pictures[i]] = {firstPage + page, x, y});
+    }
+}
+
+void PagePacker::packSmall(const std::vector<const Pixels*>& pictures)
+{
+    std::vector<const Pixels*> together;
+    int area = 0;
+    for (const Pixels* picture : pictures) {
+        if (area + roomFor(*picture) > SMALL_AREA) pack(std::exchange(together, {})), area = 0;
+        together.push_back(picture);
+        area += roomFor(*picture);
+    }
+    pack(together);
 }
 
 void PagePacker::copy(const Pixels& picture, const Spot& spot)

@@ -134,8 +134,7 @@ std::vector<Product> configurationProducts(const std::string& root)
         {List{"fighter", "fighter_config", listFighters}, {"select", "select_config", listGrid}, {"map", "map_config", listMaps},
             {"mission", "mession", listStages}, {"preload", "preload", listSounds}})
         products.push_back({std::string("config/") + file + ".xml",
-            {"movies", "content/roster.json", "content/tunes.json", "content/arcade.json", "studio/world/Configuration.cpp",
-                "studio/world/Ladder.cpp", "studio/world/Maps.cpp"},
+            {"movies", "content/roster.json", "content/tunes.json", "content/arcade.json", "studio/world", "studio/draw"},
             [=, element = element, fill = fill](const std::string& path) {
                 pugi::xml_document document;
                 fill(root, document.append_child(element));

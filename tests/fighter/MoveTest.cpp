@@ -84,6 +84,19 @@ TEST_P(Moves, EachCommandStartsItsMove)
     }
 }
 
+TEST_P(Moves, ASuperInTheAirCostsABar)
+{
+    for (const double qi : {99, 100}) {
+        a->qi = qi;
+        press({Action::jump});
+        ticks(8);
+        press({Action::superSkill});
+        EXPECT_EQ(shown(a) == "空中必杀", qi == 100);
+        EXPECT_EQ(a->qi, qi == 100 ? 0 : qi);
+        ticks(80);
+    }
+}
+
 TEST_P(Moves, JumpsOnceFromTheGroundAndOnceInTheAir)
 {
     press({Action::jump});

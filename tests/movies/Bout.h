@@ -52,10 +52,12 @@ struct Bout {
     }
     bool until(const std::function<bool()>& condition, double seconds = 20) { return fight.game.until(condition, seconds); }
 
+    bool isBlack() const { return !fight.match.gameState->getMap()->mapLayer->visible; }
     /// What is not as it should be between two who have let go of their keys; empty when nothing.
     std::string unrest() const
     {
-        if (!fight.match.gameState->getMap()->mapLayer->visible) return "the stage is black";
+        if (!fight.match.gameState) return "";
+        if (isBlack()) return "the stage is black";
         if (GameConfig::SPEED_PLUS != GameConfig::SPEED_PLUS_DEFAULT()) return "slow motion";
         for (const Player* player : {&a, &b}) {
             const auto tell = [&](const char* what) { return (*player)->data->id + " " + std::string(player->shown()) + what; };

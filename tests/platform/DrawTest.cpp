@@ -211,25 +211,32 @@ TEST(Draw, KeepsWhatIsPreparedAndForgetsWhatIsOutOfSight)
     openScreen(64, 64);
     const auto blue = [] {
         MovieBuilder movie;
-        movie.picture("blue", {0, 0, 300, 300}, 2, [](cairo_t* c) {
+        const auto fill = [](cairo_t* c) {
             cairo_set_source_rgb(c, 0, 0, 1);
             cairo_paint(c);
-        });
+        };
+        movie.fleetingPicture("spark", {0, 0, 50, 50}, 2, fill);
+        movie.picture("blue", {0, 0, 300, 300}, 2, fill);
         return Movie::read("blue", movie.finish());
     };
     const Ref<Movie> prepared = blue(), shown = blue();
     const Image &preparedPage = *prepared->picture("blue")->image, &shownPage = *shown->picture("blue")->image;
+    const Image& sparkPage = *prepared->picture("spark")->image;
     prepareDrawing(*prepared, 1);
+    const Ref<Node> spark = prepared->create("spark");
+    spark->scaleX = spark->scaleY = 2;
+    Stage::I().add(spark);
     const Ref<Node> picture = shown->create("blue");
     picture->scaleX = picture->scaleY = 2;
     Stage::I().add(picture);
     present();
-    EXPECT_TRUE(shownPage.texture);
+    EXPECT_TRUE(shownPage.texture && sparkPage.texture);
 
-    picture->visible = false;
+    picture->visible = spark->visible = false;
     for (int frame = 0; frame < 400; ++frame) present();
     EXPECT_TRUE(preparedPage.texture && preparedPage.half().texture) << "for the close and the wide view";
     EXPECT_FALSE(shownPage.texture);
+    EXPECT_FALSE(sparkPage.texture) << "fleeting";
     picture->visible = true;
     EXPECT_EQ(pixelAt(*takePicture(), 30, 30), (Rgb{0, 0, 255}));
 }

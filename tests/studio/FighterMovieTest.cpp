@@ -122,6 +122,7 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"  170 idle\n  170 stop", "M010.fighter:16: frame 170 has its cues above"},
         {"  170 setAtack", "M010.fighter:15: there is no cue \"setAtack\"; did you mean \"setAttack\"?"},
         {"  170 attacker.endAct", "there is no cue \"attacker.endAct\""},
+        {"stats speed=5; idle", "M010.fighter:15: a table holds no cues"},
         {"  170 addQi", "addQi needs more arguments"},
         {"  170 addQi much", "addQi needs a number, not \"much\""},
         {"  170 addQi 5 5", "addQi has no use for \"5\""},
@@ -182,11 +183,13 @@ TEST_F(FighterMovie, TakesAnotherFormOverButForWhatFollows)
         EXPECT_EQ(form.clip.entries[i].move, form.clip.entries[i].label == "砍1" ? "jab" : other.clip.entries[i].move);
 }
 
-TEST(Cues, AMovieFileWithOneThatTheGameLacksIsRefused)
+TEST(Cues, AMovieFileWithOneThatTheGameLacksOrThatStandsAmongItsTablesIsRefused)
 {
-    MovieBuilder movie;
-    movie.clip("mc", 5).script("form").cues = {{3, "levitate 4"}};
-    EXPECT_THROW(Movie::read("odd", movie.finish()), std::runtime_error);
+    for (const auto& [frame, cue] : {std::pair{3, "levitate 4"}, {0, "idle"}, {0, "if remembers rage: idle"}}) {
+        MovieBuilder movie;
+        movie.clip("mc", 5).script("form").cues = {{frame, cue}};
+        EXPECT_THROW(Movie::read("odd", movie.finish()), std::runtime_error) << cue;
+    }
 }
 
 TEST(Figures, ReachAsFarAsTheyWereMeasured)

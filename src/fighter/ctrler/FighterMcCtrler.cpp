@@ -39,7 +39,7 @@ void FighterMcCtrler::render()
     if (moveTargetParam_) renderMoveTarget();
     if (actionCtrler_) actionCtrler_->render();
     if (action_.isHurtFlying) return renderHurtFlying();
-    if (action_.isHurting || action_.isDefenseHiting) return;
+    if (action_.isHurting || action_.isDefenseHiting || !fighter_->isAlive) return;
 
     if (!action_.hitTarget.empty()) renderCheckTargetHit();
     if (!action_.unHolding.empty()) renderUnHolding();
@@ -256,7 +256,7 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
     if (!mc_->checkFrame(label) || !fighter_->useQi(300)) return;
     fighter_->actionState = State::DREVAI_ING;
     doAction(label);
-    fighter_->isAllowBeHit = false;
+    fighter_->isAllowBeHit = justHurtResume_ = false;
 }
 
 // ---- what the scripts of an action do with it

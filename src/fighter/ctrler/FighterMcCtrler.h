@@ -186,6 +186,7 @@ private:
     void doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void hurtInPlace(int holdFrame, bool isPlay = true);
     void startHurtFly();
+    void cutIdleStun();
     void renderHurtAnimate();
     void hurtResume();
     void renderBeHitGap();

@@ -69,8 +69,8 @@ void FighterMcCtrler::doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitR
     fighter_->isAllowBeHit = false;
     action_.isDefenseHiting = true;
     defenseHoldFrame_ = flies ? GameConfig::DEFENSE_HOLD_FRAME_DOWN
-                              : std::clamp(int(hitvo->hurtTime / 1000 * GameConfig::FPS_GAME / 5),
-                                    GameConfig::DEFENSE_HOLD_FRAME_MIN, GameConfig::DEFENSE_HOLD_FRAME_MAX);
+                              : int(std::clamp<double>(hitvo->hurtTime / 1000 * GameConfig::FPS_GAME / 5,
+                                    GameConfig::DEFENSE_HOLD_FRAME_MIN, GameConfig::DEFENSE_HOLD_FRAME_MAX));
     fighter_->setVelocity(hitvo->hitx * hitvo->direct(), 0);
     fighter_->setDamping(GameConfig::DEFENSE_DAMPING_X, 0);
     if (hitRect) EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType);

@@ -6,6 +6,7 @@
 #include "fighter/events/FighterEventDispatcher.h"
 #include "fighter/models/HitType.h"
 #include <algorithm>
+#include <climits>
 
 using State = FighterActionState;
 
@@ -40,6 +41,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
 {
     effectCtrler->endShadow();
     effectCtrler->endShake();
+    if (Clip* const other = fighter_->getCtrler()->target()) other->visible = true;         // the move that hid him ends here
     const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
     fighter_->hurtHit = hitvo;
     fighter_->loseHp(hitvo->getDamage());
@@ -65,8 +67,8 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
 
     FighterVoiceCtrler& voice = *fighter_->getCtrler()->getVoiceCtrl();
     if (hitvo->hurtType == 0 && !again) {
-        const int hold = int(std::floor(hitvo->hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5)) + GameConfig::HURT_FRAME_OFFSET;
-        hurtInPlace(std::max(hold, 4), hitvo->hitType != HitType::CATCH);
+        const double hold = std::floor(hitvo->hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5) + GameConfig::HURT_FRAME_OFFSET;
+        hurtInPlace(int(std::clamp(hold, 4.0, double(INT_MAX))), hitvo->hitType != HitType::CATCH);
         fighter_->setVelocity(vx, vy);
         fighter_->setDamping(GameConfig::HURT_DAMPING_X, GameConfig::HURT_DAMPING_Y);
         if (fighter_->isAlive && HitType::isHeavy(hitvo->hitType)) voice.playVoice(FighterVoice::HURT, 0.5);
@@ -107,9 +109,21 @@ void FighterMcCtrler::renderBeHitGap()
     if (beHitGap_ > 0 && --beHitGap_ == 0) fighter_->isAllowBeHit = true;
 }
 
+/// A long stun waits for the blow that follows. None does when he is dead, or when the other is stunned as well.
+void FighterMcCtrler::cutIdleStun()
+{
+    constexpr int MOST = GameConfig::HURT_IDLE_FRAME_MAX;
+    if (hurtHoldFrame_ <= MOST) return;
+    const FighterMain* const target = fighter_->getCtrler()->getTargetSP();
+    FighterMcCtrler* const other = target ? target->getCtrler()->getMcCtrl() : nullptr;
+    if (other && other->action_.isHurting && other->hurtHoldFrame_ > MOST) hurtHoldFrame_ = other->hurtHoldFrame_ = MOST;
+    if (!fighter_->isAlive) hurtHoldFrame_ = MOST;
+}
+
 void FighterMcCtrler::renderHurtAnimate()
 {
     renderBeHitGap();
+    cutIdleStun();
     if (hurtHoldFrame_-- > 0) return;
     if (fighter_->isAlive) return hurtResume();
 
@@ -163,6 +177,7 @@ void FighterMcCtrler::sayIntro()
 
 void FighterMcCtrler::doWin()
 {
+    effectCtrler->endOwnBisha();                        // the cue that would have ended it never comes
     action_.clear();                                    // no fall, landing or guard may take the pose from him
     nowDoing("胜利");
     isFalling_ = false;

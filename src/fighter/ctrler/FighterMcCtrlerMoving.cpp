@@ -12,10 +12,17 @@ void FighterMcCtrler::move(double x, double y)
     fighter_->setVelocity(x * fighter_->direct(), y);
 }
 
-void FighterMcCtrler::movePercent(double x, double y) { move(fighter_->speed * x, fighter_->speed * y); }
+/// A walk speed that has been turned round leaves up and down as they are.
+void FighterMcCtrler::movePercent(double x, double y) { move(fighter_->speed * x, std::abs(fighter_->speed) * y); }
+
+void FighterMcCtrler::dampingPercent(double x, double y)
+{
+    const double speed = std::abs(fighter_->speed);
+    fighter_->setDamping(speed * x, speed * y);
+}
+
 void FighterMcCtrler::stopMove() { fighter_->setVelocity(0, 0); }
 void FighterMcCtrler::damping(double x, double y) { fighter_->setDamping(x, y); }
-void FighterMcCtrler::dampingPercent(double x, double y) { fighter_->setDamping(fighter_->speed * x, fighter_->speed * y); }
 void FighterMcCtrler::isApplyG(bool v) { fighter_->isApplyG = v; }
 void FighterMcCtrler::setAirMove(bool v) { action_.airMove = v; }
 

@@ -1,5 +1,15 @@
 #include "fighter/cues/Timetable.h"
+#include <algorithm>
 #include <stdexcept>
+
+/// Frame 0 runs before the form has an action that a cue could drive.
+static void checkTableRow(const CueLine& line)
+{
+    static constexpr std::string_view tables[]{"hit", "stats", "sounds", "fighter.defineBishaFace"};
+    if (line.question) throw std::runtime_error("\"if\" can't stand among the tables");
+    for (const Cue& cue : line.always)
+        if (std::ranges::count(tables, cue.name) == 0) throw std::runtime_error('"' + cue.name + "\" can't stand among the tables");
+}
 
 Timetable::Timetable(std::span<const CueText> cues, const CueTable& table)
 {
@@ -12,6 +22,7 @@ Timetable::Timetable(std::span<const CueText> cues, const CueTable& table)
         if (size_t(frame) >= frames_.size()) frames_.resize(frame + 1);
         try {
             const CueLine line(text);
+            if (frame == 0) checkTableRow(line);
             frames_[frame].push_back({ready(line.always), line.question ? table.bind(*line.question, true).call : nullptr,
                 ready(line.ifYes), ready(line.ifNo)});
         } catch (const std::runtime_error& error) {

@@ -26,7 +26,7 @@ public:
     bool targetIsHurt() const;                          ///< in place, not knocked flying
     /// Neither hurt, guarding nor jumping: there the engine drives his clip, and would cut a sequence that an attacker starts.
     bool canBeCalled() const;
-    /// Hides the opponent, or shows him again. He shows by himself as soon as he is free.
+    /// Hides the opponent, or shows him again. He shows by himself as soon as he is free, or this fighter is hurt.
     void showTarget(bool shown);
     /// While it is on, an opponent who reels has none of the four safe frames behind a blow.
     void hitsUp(bool on);

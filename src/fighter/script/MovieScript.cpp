@@ -52,5 +52,6 @@ void MovieScript::callListeners()
 {
     const Ref<Clip> kept(clip_);
     const auto listeners = listeners_;                  // they come and go while they are called
-    for (const Listener& listener : listeners) guarded("Frame listener", listener.function);
+    for (const Listener& listener : listeners)
+        if (clip_->parent()) guarded("Frame listener", listener.function);
 }

@@ -10,7 +10,10 @@ MoveTargetParamVO::MoveTargetParamVO(const MoveTargetParams& params) : x(params.
 void MoveTargetParamVO::setTarget(IGameSprite* target)
 {
     this->target = target;
-    if (BaseGameSprite* const base = target ? target->asBase() : nullptr) base->setVelocity(0, 0);
+    BaseGameSprite* const base = target ? target->asBase() : nullptr;
+    if (!base) return;
+    base->setVelocity(0, 0);
+    base->isApplyG = true;                              // or one who dives without weight would hang there
 }
 
 void MoveTargetParamVO::clear()

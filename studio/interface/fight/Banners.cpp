@@ -14,7 +14,7 @@ void callOut(MovieBuilder& movie, const std::string& name, const std::string& en
     const Lettering large{
         .size = size, .font = capitals, .align = .5, .gradient = colours, .rim = size * .07, .spacing = size * .03, .slant = .14};
     const double width = textWidth(english, large) + size * .5;
-    movie.picture(name, {-width / 2, -size * .7, width, size * 1.1}, 1.5, [&](cairo_t* c) {
+    movie.fleetingPicture(name, {-width / 2, -size * .7, width, size * 1.1}, 1.5, [&](cairo_t* c) {
         Lettering shade = large;
         shade.gradient = {};
         shade.colour = shade.rimColour = hue(0x5a1440);
@@ -23,7 +23,7 @@ void callOut(MovieBuilder& movie, const std::string& name, const std::string& en
     });
     const Lettering small{.size = 30, .align = .5, .rim = 0, .spacing = 5};
     const double tag = textWidth(chinese, small) + 56;
-    movie.picture(name + ".tag", {-tag / 2 - 30, -30, tag + 60, 60}, [&](cairo_t* c) {
+    movie.fleetingPicture(name + ".tag", {-tag / 2 - 30, -30, tag + 60, 60}, 2, [&](cairo_t* c) {
         panel(c, {-tag / 2 - 6, -20, tag, 40}, coral, .3);
         text(c, 0, 11, chinese, small);
     });
@@ -31,13 +31,14 @@ void callOut(MovieBuilder& movie, const std::string& name, const std::string& en
 
 void drawPieces(MovieBuilder& movie)
 {
-    movie.picture("call.band", {0, -70, 12, 140}, 1, [](cairo_t* c) {
+    movie.fleetingPicture("call.band", {0, -70, 12, 140}, 1, [](cairo_t* c) {
         box(c, {0, -64, 12, 128}, night, .78);
         for (double y : {-64., 60.}) box(c, {0, y, 12, 4}, gold);
         for (double y : {-55., 53.}) box(c, {0, y, 12, 2}, gold, .45);
     });
-    movie.picture("call.flash", {-160, -160, 320, 320}, .5, [](cairo_t* c) { light(c, 0, 0, 160, hue(0xffe2a0)); });
-    movie.picture("call.rays", {-210, -210, 420, 420}, .75, [](cairo_t* c) {
+    movie.fleetingPicture("call.flash", {-160, -160, 320, 320}, .5,
+        [](cairo_t* c) { light(c, 0, 0, 160, hue(0xffe2a0)); });
+    movie.fleetingPicture("call.rays", {-210, -210, 420, 420}, .75, [](cairo_t* c) {
         cairo_pattern_t* shine = cairo_pattern_create_radial(0, 0, 30, 0, 0, 205);
         cairo_pattern_add_color_stop_rgba(shine, 0, 1, .95, .75, .95);
         cairo_pattern_add_color_stop_rgba(shine, .6, 1, .72, .25, .6);
@@ -53,7 +54,7 @@ void drawPieces(MovieBuilder& movie)
         }
         cairo_pattern_destroy(shine);
     });
-    movie.picture("call.ring", {-200, -200, 400, 400}, .6, [](cairo_t* c) {
+    movie.fleetingPicture("call.ring", {-200, -200, 400, 400}, .6, [](cairo_t* c) {
         for (auto [width, alpha] : {std::pair{16., .35}, {6., 1.}}) {
             cairo_new_path(c);
             cairo_arc(c, 0, 0, 188, 0, 2 * M_PI);
@@ -62,7 +63,7 @@ void drawPieces(MovieBuilder& movie)
             cairo_stroke(c);
         }
     });
-    movie.picture("call.bell", {-90, -20, 180, 190}, 1.5, [](cairo_t* c) { bell(c, 0, 0, 1.6); });
+    movie.fleetingPicture("call.bell", {-90, -20, 180, 190}, 1.5, [](cairo_t* c) { bell(c, 0, 0, 1.6); });
 
     callOut(movie, "call.fight", "FIGHT!", "开战", 200, fiery);
     callOut(movie, "call.final", "FINAL ROUND", "最终回合", 112, golden);
@@ -71,13 +72,13 @@ void drawPieces(MovieBuilder& movie)
     callOut(movie, "call.draw", "DRAW GAME", "平局", 128, {white, hue(0xcfe8ff), hue(0x6aa8f0)});
 
     const Lettering word{.size = 112, .font = capitals, .align = 1, .gradient = golden, .rim = 8, .spacing = 3, .slant = .14};
-    movie.picture("call.round", {-300, -80, 320, 130}, [&](cairo_t* c) { text(c, 0, 41, "ROUND", word); });
+    movie.fleetingPicture("call.round", {-300, -80, 320, 130}, 2, [&](cairo_t* c) { text(c, 0, 41, "ROUND", word); });
     const char* counted[] = {"第一回合", "第二回合", "第三回合", "第四回合", "第五回合"};
     auto& number = movie.clip("round_number", 5);
     std::vector<std::string> film;
     for (int round = 1; round <= 5; ++round) {
         film.push_back("call.round" + std::to_string(round));
-        movie.picture(film.back(), {-110, -100, 220, 220}, 1.5, [&](cairo_t* c) {
+        movie.fleetingPicture(film.back(), {-110, -100, 220, 220}, 1.5, [&](cairo_t* c) {
             text(c, -8, 58, std::to_string(round),
                 {.size = 160, .font = capitals, .align = .5, .gradient = fiery, .rim = 10, .slant = .14});
             panel(c, {-92, 64, 150, 38}, coral, .3);

@@ -15,8 +15,8 @@ void addFilm(MovieBuilder& movie, const EffectFilm& effect)
         // A long effect fades slowly, and its large last pictures would take most of the memory: each stands for two frames
         const bool held = effect.frames > 12 && frame > std::max(effect.loop, effect.frames / 4) && frame % 2 == 0;
         if (!held)
-            movie.picture(picture(frame), {-effect.reach, -effect.reach, 2 * effect.reach, 2 * effect.reach}, effect.scale,
-                [&](cairo_t* c) { effect.draw(c, (frame - .5) / effect.frames); });
+            movie.fleetingPicture(picture(frame), {-effect.reach, -effect.reach, 2 * effect.reach, 2 * effect.reach},
+                effect.scale, [&](cairo_t* c) { effect.draw(c, (frame - .5) / effect.frames); });
         film.push_back(picture(held ? frame - 1 : frame));
     }
     if (effect.loop) { // from "loop" it goes back to frame 2; the picture after "finish" is the first of the end
@@ -36,7 +36,7 @@ void addKnockOut(MovieBuilder& movie)
     std::vector<std::string> film;
     for (int i = 0; i < 4; ++i) {
         const std::string name = "knockout." + std::to_string(i);
-        movie.picture(name, {0, 0, 800, 600}, .5, [&](cairo_t* c) {
+        movie.fleetingPicture(name, {0, 0, 800, 600}, .5, [&](cairo_t* c) {
             fade(c, {0, 0, 800, 600}, {{rgb("#5a1030")}, {rgb("#b82838")}, {rgb("#e8602c")}});
             const double x = 400, y = 380;
             for (int ray = 0; ray < 46; ++ray) {

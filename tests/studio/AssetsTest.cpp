@@ -1,0 +1,82 @@
+#include "platform/files/Files.h"
+#include "studio/Assets.h"
+#include "studio/Fingerprints.h"
+#include <fstream>
+#include <gmock/gmock.h>
+#include <mutex>
+#include <set>
+#include <unistd.h>
+
+namespace {
+/// A copy of the project's sources, in which the studio only tells what it would make.
+struct ProjectCopy {
+    ProjectCopy()
+    {
+        std::filesystem::create_directories(root);
+        for (const std::string folder : {"content", "movies", "platform", "src", "studio"})
+            std::filesystem::copy(PROJECT_FOLDER "/" + folder, root / folder, std::filesystem::copy_options::recursive);
+    }
+    ~ProjectCopy() { std::filesystem::remove_all(root); }
+
+    void edit(const std::string& file, const std::string& from, const std::string& to) const
+    {
+        std::string text = readText(root / file);
+        std::ofstream(root / file) << text.replace(text.find(from), from.size(), to);
+    }
+    std::set<std::string> build() const
+    {
+        std::set<std::string> made;
+        std::mutex mutex;
+        std::vector<Product> products = allProducts(root);
+        for (Product& product : products)
+            product.make = [&](const std::string& path) {
+                const std::lock_guard lock(mutex);
+                std::ofstream{path};
+                made.insert(product.output);
+            };
+        EXPECT_TRUE(makeAssets(root, root / "assets", products));
+        return made;
+    }
+
+    const std::filesystem::path root = std::filesystem::temp_directory_path() / ("bells-project-" + std::to_string(getpid()));
+};
+}
+
+TEST(Assets, AreThoseOfTheSourcesAsTheyStand)
+{
+    Fingerprints fingerprints(PROJECT_FOLDER, programFolder() / "assets/.fingerprints");
+    for (const Product& product : allProducts(PROJECT_FOLDER)) ASSERT_TRUE(fingerprints.match(product)) << product.output;
+}
+
+TEST(Assets, FollowAnEditAndStayWhereItDoesNotReach)
+{
+    const struct {
+        std::string file, from, to;
+        std::vector<std::string> made, kept;
+    } edits[]{
+        {"content/roster.json", R"("M206": {"en": ")", R"("M206": {"en": "OLD )",
+            {"fighter/M206.mov", "face/m206_big.png", "assist/M217.mov", "config/fighter.xml", "ui/common_ui.mov"},
+            {"fighter/M009.mov", "face/m009_big.png", "assist/M169.mov"}},
+        {"movies/M005.fighter", "speed=", "speed=1", {"fighter/M005.mov", "fighter/M024.mov"}, {"fighter/M009.mov"}},
+        {"movies/M002.cpp", "\n", "\n\n", {"fighter/M002.mov"}, {"fighter/M009.mov"}},
+        {"content/fighter.template", "\n", "\n\n", {"fighter/M009.mov"}, {"face/m009.png"}},
+        {"content/figures/shapes.json", "1", "2", {"fighter/M009.mov", "face/m009.png", "ui/title.mov"}, {"effect.mov"}},
+        {"content/sounds/voices.txt", "1", "2", {"fighter/M009.mov"}, {"bgm/op.ogg"}},
+        {"content/sounds/blows.txt", "1", "2", {"effect.mov"}, {"fighter/M009.mov"}},
+        {"content/music/op.abc", "1", "2", {"bgm/op.ogg"}, {"bgm/back.ogg"}},
+        {"content/arcade.json", "1", "2", {"config/mission.xml"}, {"fighter/M009.mov"}},
+        {"studio/drawings/things/Tools.cpp", "1", "2", {"fighter/M009.mov"}, {"map/ring.mov"}},
+        {"studio/world/maps/Ring.cpp", "1", "2", {"map/ring.mov", "map/ring.png"}, {"map/lake.mov"}},
+        {"studio/world/Scenery.h", "\n", "\n\n", {"map/lake.mov"}, {"fighter/M009.mov"}},
+        {"studio/draw/Ui.h", "1", "2", {"ui/title.mov", "effect.mov"}, {"bgm/op.ogg"}}};
+
+    const ProjectCopy project;
+    project.build();
+    EXPECT_THAT(project.build(), testing::IsEmpty());
+    for (const auto& edit : edits) {
+        project.edit(edit.file, edit.from, edit.to);
+        const std::set<std::string> made = project.build();
+        for (const std::string& output : edit.made) EXPECT_TRUE(made.contains(output)) << edit.file << " misses " << output;
+        for (const std::string& output : edit.kept) EXPECT_FALSE(made.contains(output)) << edit.file << " makes " << output;
+    }
+}
