@@ -148,6 +148,19 @@ TEST_F(Behaviour035Test, M047sRisingSuperTurnsEitherWay)
     EXPECT_EQ(ways, (std::set<std::string>{"上必杀前", "上必杀上"}));
 }
 
+TEST_F(Behaviour035Test, M047sThrowsEndWhenTheyAreDodged)
+{
+    start("m047");
+    for (const auto& [key, label] : {std::pair{Action::attack, "摔1"}, {Action::skill, "摔2"}}) {
+        stand((a->getArea()->width + b->getArea()->width) / 2 + 1);
+        press({Action::right, key});
+        ASSERT_EQ(labelOf(a), label);
+        b->x += 300;
+        ASSERT_TRUE(until([&] { return labelOf(a) != label; }));
+        EXPECT_EQ(labelOf(a), "站立");
+    }
+}
+
 TEST_F(Behaviour035Test, M052FindsOnlyAnOpponentAhead)
 {
     start("m052");
