@@ -259,7 +259,7 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
         if (waits && !offers.empty()) pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
         frame();
         if (take_->kind == Kind::Answer && allGiven && a_->hurtHit) throw Fault("the blow that he answers hurts him");
-        const bool refused = !allGiven && action.isDefensing && commands[given_] != "防御";     // down is held
+        const bool refused = !take_->complete && action.isDefensing && commands[given_] != "防御";     // down is held
         return (isFree(a_) && b_->actionState != FighterActionState::ATTACK_ING) || refused;
     };
     takePlaces(take_->stand);
