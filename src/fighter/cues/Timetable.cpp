@@ -8,7 +8,8 @@ static void checkTableRow(const CueLine& line)
     static constexpr std::string_view tables[]{"hit", "stats", "sounds", "fighter.defineBishaFace"};
     if (line.question) throw std::runtime_error("\"if\" can't stand among the tables");
     for (const Cue& cue : line.always)
-        if (std::ranges::count(tables, cue.name) == 0) throw std::runtime_error('"' + cue.name + "\" can't stand among the tables");
+        if (std::ranges::count(tables, cue.name) == 0)
+            throw std::runtime_error('"' + cue.name + "\" can't stand among the tables");
 }
 
 Timetable::Timetable(std::span<const CueText> cues, const CueTable& table)
