@@ -253,9 +253,8 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
         if (allGiven) noteOffers(offers, frames);
         if (take_->provokedOn && frames >= *take_->provokedOn) provoke();
         ++frames;
-        // A move may go on until the player ends it with a command that it offers, or until the opponent comes by
+        // A move may go on until the player ends it with a command that it offers
         const bool waits = allGiven && ++waited > 20 * GameConfig::FPS_GAME;
-        if (waits && !action.hitTarget.empty() && !a_->isInAir) b_->x = a_->x, b_->y = a_->y;
         if (waits && !offers.empty()) pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
         frame();
         if (take_->kind == Kind::Answer && allGiven && a_->hurtHit) throw Fault("the blow that he answers hurts him");

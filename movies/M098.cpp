@@ -2,19 +2,17 @@
 
 namespace M098 {
 
+/// His super lies in wait until the opponent comes by. One who never does would leave him without control for good.
 class Form : public FormScript {
 public:
-    /// Two who lie in wait for each other would do so for ever: both give up.
-    void endMutualWait()
-    {
-        Form* const other = target().form().script<Form>();
-        if (!other || other->clip().currentLabel() != clip().currentLabel()) return;
-        other->mc().idle();
-        mc().idle();
-    }
+    void beginWait() { passes_ = 0; }
+    bool hasWaited(int passes) { return ++passes_ > passes; }
+
+private:
+    int passes_ = 0;
 };
 
-static const std::vector<CueKind> cues{CUE(Form, endMutualWait)};
+static const std::vector<CueKind> cues{CUE(Form, beginWait), CUE(Form, hasWaited)};
 static MovieClass<Form> form1("M098::Form1", cues), form2("M098::Form2", cues);
 
 }
