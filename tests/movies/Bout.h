@@ -14,6 +14,7 @@ struct Bout {
         FighterMain* operator->() const { return fighter; }
         std::string_view shown() const { return fighter->getMC()->clip()->currentLabel(); }
         int frame() const { return fighter->getMC()->clip()->currentFrame(); }
+        bool stands() const { return fighter->getMC()->currentFrameName() == "站立"; }
         bool isStunned() const { return fighter->actionState == FighterActionState::HURT_ING; }
         bool isFree() const { return !fighter->getCtrler()->getMcCtrl()->getAction().moveLeft.empty() && !fighter->isInAir; }
 

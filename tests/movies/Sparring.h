@@ -1,46 +1,23 @@
 #pragma once
-#include "GameConfig.h"
-#include "fighter/ctrler/FighterMcCtrler.h"
-#include "harness/Fight.h"
-#include "harness/Pad.h"
-#include <gtest/gtest.h>
+#include "movies/Bout.h"
+#include <map>
 
-using Action = GameInputAction;
-inline const std::set<Action> lastSuperKeys{Action::down, Action::superSkill};
-
-/// A player tries a fighter's moves in the real game.
-struct Sparring : testing::Test {
-    /// Against one who stands still.
-    void start(const std::string& fighter)
+/// A player tries a fighter's moves against M009, whose player does nothing unless the test tells him to.
+struct Sparring : Bout, testing::Test {
+    void start(const std::string& fighter) { Bout::start(fighter, "m009"); }
+    /// Until both stand.
+    void rest()
     {
-        fight.fighter = fighter;
-        fight.opponent = "m009";
-        fight.start(GameMode::SINGLE_VS_PEOPLE);
-        ASSERT_TRUE(fight.toRound());
-        a = fight.p1(), b = fight.p2();
-        GameInputer::setInput(GameInputType::P1, {pad});
+        ASSERT_TRUE(until([&] { return a.stands() && b.stands(); }, 40));
     }
+    /// As soon as both stand, with all the time of the round before them.
     void stand(double distance)
     {
-        ASSERT_TRUE(until([&] { return shown() == "站立" && b->getMC()->currentFrameName() == "站立"; }));
-        b->x = (a->x = 400) + distance;
-        a->setDirect(1), b->setDirect(-1);
-        a->qi = 300;
+        rest();
         fight.match.gameRunData.gameTime = fight.match.gameRunData.gameTimeMax;
-        fight.frames(2);
+        Bout::stand(distance);
     }
-    void press(std::set<Action> keys)
-    {
-        pad->held = std::move(keys);
-        fight.frames(4);
-        pad->held.clear();
-        fight.frames(1);
-    }
-    bool until(const std::function<bool()>& condition)
-    {
-        for (int frames = 40 * GameConfig::FPS_GAME; frames > 0 && !condition(); --frames) fight.frames(1);
-        return condition();
-    }
+
     /// The hit points that the opponent loses until both stand again.
     double damageOf(const std::function<void()>& play)
     {
@@ -49,11 +26,58 @@ struct Sparring : testing::Test {
         stand(40);
         return b->hpMax - b->hp;
     }
+    /// All that he shows and all that hits the opponent, from the keys until both stand again.
+    struct Move {
+        std::set<std::string> labels;
+        std::map<std::string, int> blows;
+        bool hidesTarget = false;
+    };
+    Move play(const Keys& keys, double distance = 60)
+    {
+        stand(distance);
+        Move move;
+        for (int frame = 0; frame < 30 * GameConfig::FPS_GAME && (frame < 6 || !a.stands() || !b.stands()); ++frame) {
+            a.held = frame < 4 ? keys : Keys{};
+            b->hp = b->hpMax;
+            fight.frames(1);
+            move.labels.insert(shown());
+            if (b->hp < b->hpMax && b->hurtHit) ++move.blows[b->hurtHit->id];
+            move.hidesTarget |= !b->getDisplay()->visible;
+        }
+        return move;
+    }
+    /// The opponent comes near and attacks. Returns what the fighter shows when the blow meets him.
+    std::string isAttacked()
+    {
+        stand(40);
+        press(b, {attack});
+        until([&] { return !a.stands(); }, 1);
+        return shown();
+    }
+
+    /// The label that the engine has started.
     std::string shown() const { return a->getMC()->currentFrameName(); }
+    bool reaches(std::string_view label, double seconds = 20)
+    {
+        return until([&] { return a.shown() == label; }, seconds);
+    }
+    bool reachesFrame(int frame)
+    {
+        return until([&] { return a.frame() == frame; });
+    }
+    /// Before he stands again.
+    bool goesOnTo(const std::string& label)
+    {
+        until([&] { return shown() == label || a.stands(); });
+        return shown() == label;
+    }
+    bool sees(const std::string& child) const
+    {
+        const Node* const node = a->getMC()->clip()->child(child);
+        return node && node->visible;
+    }
+    int form() const { return a->getDisplay()->currentFrame() - 1; }
     const FighterAction& armed() const { return a->getCtrler()->getMcCtrl()->getAction(); }
     size_t helpers() const { return a->team->children.size() - 1; }
-
-    Fight fight;
-    Ref<Pad> pad = makeRef<Pad>();
-    FighterMain *a, *b;
+    bool hasSent(const std::string& clip) const { return a->getCtrler()->getMcCtrl()->getAttacker(clip); }
 };

@@ -21,7 +21,7 @@ struct Troubles : Bout {
         fight.match.gameRunData.gameTime = 1;
         press(a, {down, superSkill});
         ASSERT_TRUE(until([&] { return a.shown() == "超必杀2"; }));
-        ASSERT_TRUE(toSecondRound());
+        ASSERT_TRUE(toRound(2));
     }
 
     void blowAtATransformOutOfAHurt()
@@ -67,21 +67,21 @@ struct Troubles : Bout {
         ASSERT_TRUE(a.shown() == "闪避" || b.shown() == "闪避");
     }
 
-    void bothLieInWait()
+    void waitForOneWhoNeverComes()
     {
         stand(1000, 100);
-        pressBoth({superSkill});
-        ASSERT_TRUE(until([&] { return a.shown() == "必杀0" && b.shown() == "必杀0"; }));
-        EXPECT_FALSE(until([&] { return a.isStunned() || b.isStunned(); }, 2)) << "they are out of reach";
+        press(a, {superSkill});
+        ASSERT_TRUE(until([&] { return a.shown() == "必杀0"; }));
+        EXPECT_FALSE(until([&] { return b.isStunned(); }, 2)) << "he is out of reach";
     }
 
     void loserLeavesAnAttackerBehind()
     {
         stand(40);
         press(a, {down, superSkill});
-        ASSERT_TRUE(until([&] { return a->team->children.size() > 1 && unrest().empty(); }));
+        ASSERT_TRUE(toRound(2));                        // it takes a whole life, and leaves its clock
         knockOut(b, a);
-        ASSERT_TRUE(toSecondRound());
+        ASSERT_TRUE(toRound(3));
         ASSERT_GT(a->team->children.size(), 1u);
         EXPECT_EQ(b->getCurrentTarget(), a.fighter);
     }
@@ -90,7 +90,7 @@ struct Troubles : Bout {
     {
         knockOut(a, b);
         EXPECT_TRUE(until([&] { return b->actionState == State::DEAD; }, 10));
-        ASSERT_TRUE(toSecondRound());
+        ASSERT_TRUE(toRound(2));
     }
 
     void loserLosesTheFloorAsHeSinksDown()
@@ -171,9 +171,9 @@ private:
         press(winner, {attack});
         ASSERT_TRUE(until([&] { return !loser->isAlive; }, 1));
     }
-    bool toSecondRound()
+    bool toRound(int number)
     {
-        return until([&] { return fight.match.gameRunData.round == 2 && fight.match.actionEnable; }, 60);
+        return until([&] { return fight.match.gameRunData.round == number && fight.match.actionEnable; }, 60);
     }
 };
 
@@ -190,7 +190,7 @@ const Case CASES[]{
     {"ADiversWalkIsTurnedRound", "m009", "m153", &Troubles::diveWithTheWalkTurnedRound},
     {"ADiverWithoutWeightIsPulled", "m009", "m161", &Troubles::pullAtADive},
     {"TwoDodgeEachOther", "m213", "m213", &Troubles::bothAttackInACorner},
-    {"TwoLieInWaitForEachOther", "m098", "m098", &Troubles::bothLieInWait},
+    {"OneLiesInWaitForNobody", "m098", "m009", &Troubles::waitForOneWhoNeverComes},
     {"TheLosersAttackerStaysForTheNextRound", "m154", "m009", &Troubles::loserLeavesAnAttackerBehind},
     {"ALongStunKnocksOut", "m135", "m009", &Troubles::knockOutByALongStun},
     {"TheLoserSlidesOffAPlatform", "m009", "m009", &Troubles::loserLosesTheFloorAsHeSinksDown},

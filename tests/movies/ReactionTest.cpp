@@ -1,0 +1,84 @@
+// Moves that depend on where the opponent is and what he does.
+#include "movies/Sparring.h"
+
+using Reactions = Sparring;
+
+TEST_F(Reactions, M052FindsOnlyAnOpponentAhead)
+{
+    start("m052");
+    stand(500);
+    press(a, {up, skill});
+    EXPECT_TRUE(until([&] { return b->hp < b->hpMax; }, 2));
+
+    stand(500);
+    press(a, {up, skill});
+    b->x = a->x - 100;
+    EXPECT_TRUE(until([&] { return a.shown() == "招3MISS"; }, 2));
+}
+
+TEST_F(Reactions, M098LiesInWaitUntilTheOpponentComesOrTheRoundIsOver)
+{
+    start("m098");
+    for (const bool comes : {true, false}) {
+        stand(700);
+        press(a, {superSkill});
+        fight.frames(10 * GameConfig::FPS_GAME);
+        ASSERT_EQ(shown(), "必杀0");
+        if (comes) b->x = a->x + 30;
+        else fight.match.gameRunData.gameTime = 1;
+        EXPECT_TRUE(until([&] { return shown() == (comes ? "必杀1" : "胜利"); }));
+    }
+}
+
+TEST_F(Reactions, M106AnswersABlowWhileHeStandsAndHitsOnEveryFrameOfHisSkill)
+{
+    start("m106");
+    stand(40);
+    EXPECT_EQ(damageOf([&] { press(a, {skill}); }), 6 * 25);
+    const double hp = a->hp;
+    EXPECT_EQ(damageOf([&] { isAttacked(); }), 160);
+    EXPECT_EQ(a->hp, hp);
+}
+
+TEST_F(Reactions, M153CutsThroughWhoGuardsHisSlide)
+{
+    start("m153");
+    stand(100);
+    b.held = {down};
+    press(a, {down, attack});
+    ASSERT_TRUE(until([&] { return armed().skill1 == "砍技12"; }));
+    press(a, {down, attack});
+    ASSERT_TRUE(until([&] { return shown() == "砍技13"; }));
+    ASSERT_TRUE(until([&] { return b->defenseHit && b->defenseHit->id == "kj13"; }));
+    EXPECT_EQ(b->actionState, FighterActionState::HURT_ING) << "his guard is broken";
+}
+
+TEST_F(Reactions, M213StepsBackFromWhoeverAttacksBesideHim)
+{
+    start("m213");
+    stand(40);
+    const auto dodges = [&](double distance) {
+        stand(distance);
+        fight.frames(2);
+        press(b, {attack});
+        const bool dodged = reaches("闪避", .1);
+        rest();
+        return dodged;
+    };
+    EXPECT_FALSE(dodges(90));
+    EXPECT_TRUE(dodges(48));
+    EXPECT_LT(a->x, 360);
+
+    press(a, {jump});
+    rest();
+    EXPECT_FALSE(dodges(48)) << "not after a landing";
+    press(a, {attack});
+    rest();
+    EXPECT_TRUE(dodges(48)) << "but again when he has moved";
+
+    stand(48);
+    press(a, {superSkill});
+    ASSERT_TRUE(until([&] { return a->getMC()->clip()->currentFrame() == 470; }, 1));
+    b->actionState = FighterActionState::ATTACK_ING;
+    EXPECT_FALSE(reaches("闪避", .5)) << "nobody would end his freeze";
+}
