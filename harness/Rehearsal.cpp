@@ -152,7 +152,8 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
             if (answers && (!stand.onGround() || label == "被打" || before.provokedOn)) continue;
             if (label == "drevai" && !(closeBy && before.commands.empty())) continue;
             const bool inPairs = (closeBy || answers) && !before.commands.empty();
-            const bool known = !labels.insert(label).second, newPair = inPairs && pairs.emplace(before.commands.back(), label).second;
+            const bool known = !labels.insert(label).second;
+            const bool newPair = inPairs && pairs.emplace(before.commands.back(), label).second;
             if (known && !newPair && !chains) continue;
 
             Take& next = due.emplace_back(before);

@@ -5,7 +5,7 @@
 #include <set>
 
 /// A fighter of the real game does whatever a player can command, from many places, with all that can follow it there.
-/// All of it happens by keys: he gets into his forms and modes by his own moves, and it is the opponent's attack that he counters.
+/// All of it happens by keys: he gets into his forms and modes by his own moves, and counters the opponent's real attack.
 class Rehearsal {
 public:
     /// Commands in a row, each by the label that it starts.

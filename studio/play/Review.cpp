@@ -77,7 +77,7 @@ private:
             if (!ever) failures_.insert(Take{number_}.name() + ": the opponent's attack never starts " + label);
     }
 
-    /// What can be commanded by itself counts so, not with what lingers of a move before it. A stance does the harm of its answer.
+    /// What can be commanded by itself counts so, not with what lingers of another move. A stance does the harm of its answer.
     void findHarmless()
     {
         std::map<Command, double> alone, following;
@@ -114,7 +114,7 @@ private:
                 found_[{Meant::Unlinked, command.label}] = "does not link" + after(command.mode);
     }
 
-    /// A super that hits has to do at least half of what it does further away, and in the corner half of what it does in the open.
+    /// A super that hits has to do half of what it does further away, and in the corner half of what it does in the open.
     void findUneven()
     {
         std::map<Command, std::vector<const Take*>> rows;
@@ -126,8 +126,8 @@ private:
             for (const Take* take : row) {
                 const Rehearsal::Stand& stand = take->stand;
                 hole |= std::ranges::any_of(row, [&](const Take* other) {
-                    const bool compares = stand.cornered ? other->stand.gap == stand.gap : take->damage > 0 && other->stand.gap > stand.gap;
-                    return compares && !other->stand.cornered && take->damage * 2 < other->damage;
+                    if (other->stand.cornered || take->damage * 2 >= other->damage) return false;
+                    return stand.cornered ? other->stand.gap == stand.gap : take->damage > 0 && other->stand.gap > stand.gap;
                 });
                 text += (stand.cornered ? ", in the corner " : " ") + std::to_string(int(take->damage));
             }
@@ -144,9 +144,10 @@ private:
         for (auto entry = entries.begin(); entry != entries.end(); ++entry) {
             if (entry->label.empty() || (ofTheForm ? isUsual(entry->label) : entry->label == "stop")) continue;
             const auto next = std::find_if(entry + 1, entries.end(), [](const Entry& other) { return !other.label.empty(); });
+            const auto starts = [&](const Take* take) { return take->commands.back() == entry->label; };
             // the frame of a label is passed within a tick
             const bool reached = rehearsal_.played(symbol, entry->first, std::max(next[-1].last, entry->first + 1)) ||
-                (ofTheForm && std::ranges::any_of(takes_, [&](const Take* take) { return take->commands.back() == entry->label; }));
+                (ofTheForm && std::ranges::any_of(takes_, starts));
             for (const auto& [meant, word] : meantWords) {
                 const auto found = ofTheForm ? found_.find({meant, entry->label}) : found_.end();
                 const std::string fault = meant == Meant::Unreached && !reached ? "is never reached"

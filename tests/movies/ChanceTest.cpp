@@ -18,7 +18,7 @@ TEST_F(Luck, M042sPlanksEachFlyTheirOwnArc)
         return a.frame() == 859;
     });
     std::set<long> drops; // in thousandths of a pixel
-    for (const auto& [bullet, way] : heights) drops.insert(std::lround(1000 * (way.at(15) - way.front())));
+    for (const auto& [bullet, way] : heights) drops.insert(std::lround(1000 * (way.at(14) - way.front())));
     EXPECT_EQ(drops.size(), 6);
 }
 

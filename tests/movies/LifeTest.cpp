@@ -54,8 +54,9 @@ TEST_F(Lives, M096HealsTenTimesOrUntilSheDoesSomethingElse)
 TEST_F(Lives, M109PaysForHisSupersOnlyAboveThreeHundredHitPoints)
 {
     start("m109");
+    const Keys plain{superSkill}, great{down, superSkill};
     for (const auto& [keys, before, after] :
-        {std::tuple{Keys{superSkill}, 301, 201}, {Keys{superSkill}, 300, 300}, {Keys{down, superSkill}, 301, 101}, {Keys{down, superSkill}, 300, 300}}) {
+        {std::tuple{plain, 301, 201}, {plain, 300, 300}, {great, 301, 101}, {great, 300, 300}}) {
         stand(40);
         a->hp = before;
         EXPECT_GT(damageOf([&] { press(a, keys); }), 300);

@@ -219,7 +219,7 @@ TEST_F(Modes, M202ChangesHisFlagAndHisMovesWithIt)
             stand(40);
             b->hp = b->hpMax;
             press(a, move.keys);
-            fight.frames(8);
+            fight.frames(4);
             EXPECT_EQ(a.shown(), white ? move.white : move.black);
             rest();
             EXPECT_LT(b->hp, b->hpMax) << move.black;

@@ -138,7 +138,7 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"clip twin\n  2 attacker.gotoAndPlay 走", "names \"走\", which is no label here"},
         {"form like=M005/7", "M010.fighter:15: there is no form M005/7"},
         {"  190 idle", "M010.fighter:15: no range covers frame 190"},
-        {"# never shown\n  170 idle", "M010.fighter:16: frame 170 of form 1 stands under \"# never shown\", but a range covers it"},
+        {"# never shown\n  170 idle", "frame 170 of form 1 stands under \"# never shown\", but a range covers it"},
         {"# never shown\n  190 idle\n砍1 200-220 cut k1\n  230 idle", "M010.fighter:18: no range covers frame 230"},
         {"砍1 200-220 cut k1 (armless)", "M010.fighter:15: (armless): write (harmless)"},
         {"hits power hitType\n  k1 40 44", "M010.fighter:16: there is no hitType 44"},

@@ -27,6 +27,7 @@ TEST(Reviews, FindWhatIsTakenFromAFighter)
     for (const auto& [fighter, from, to, failure] : damages) {
         const std::string text = readText(root + "/" + Storyboard::fileOf(fighter));
         const Storyboard board(root, fighter, std::regex_replace(text, std::regex(from), to));
-        EXPECT_THAT(Review(root, board, trial.spar(trial.prepare(board))).failures, testing::Contains(testing::HasSubstr(failure)));
+        const Review review(root, board, trial.spar(trial.prepare(board)));
+        EXPECT_THAT(review.failures, testing::Contains(testing::HasSubstr(failure)));
     }
 }
