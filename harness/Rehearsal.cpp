@@ -149,7 +149,7 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
             const bool answers = slot == &FighterAction::hurtAction;
             const bool chains =
                 before.kind == Kind::Chain && slot == &FighterAction::attack && !std::ranges::count(before.commands, label);
-            if (answers && (!stand.onGround() || label == "被打" || before.provokedOn)) continue;
+            if (answers && (!stand.onGround() || before.provokedOn)) continue;
             if (label == "drevai" && !(closeBy && before.commands.empty())) continue;
             const bool inPairs = (closeBy || answers) && !before.commands.empty();
             const bool known = !labels.insert(label).second;

@@ -145,8 +145,9 @@ void FormMaker::placeBody()
 /// Whether a counter starts that label.
 bool FormMaker::answersBlow(const std::string& label) const
 {
-    return std::ranges::any_of(shop_.scripts.calls,
-        [&](const ScriptCall& call) { return call.name == "setHurtAction" && call.named(Named::Label) == label; });
+    const auto arms = [&](const ScriptCall& call) { return call.name == "setHurtAction" && call.named(Named::Label) == label; };
+    const auto armsFromAfar = [&](const Timeline& sent) { return std::ranges::any_of(ClipScripts(sent).calls, arms); };
+    return std::ranges::any_of(shop_.scripts.calls, arms) || std::ranges::any_of(form_.clips, armsFromAfar);
 }
 
 void FormMaker::placeChildren()
