@@ -58,6 +58,24 @@ struct Troubles : Bout {
         ASSERT_TRUE(until([&] { return a.shown() == "跳招loop" && a->getVecY() == 0; }));
     }
 
+    /// The pull has to come between the take-off and his first step upwards.
+    void pullAtATakeOff()
+    {
+        for (int wait = 0; wait < 2 * GameConfig::FPS_GAME; ++wait) {
+            stand(300);
+            a->hp = a->hpMax;
+            fight.match.gameRunData.gameTime = fight.match.gameRunData.gameTimeMax;
+            press(b, {up, superSkill});
+            fight.frames(wait);
+            a.held = {jump};
+            const bool stuck = until([&] { return a.shown() == "跳中"; }, 0.5) && !a->isInAir;
+            a.held.clear();
+            if (stuck) return void(a->x = b->x + 300);  // out of the way of the blow that follows
+            ASSERT_TRUE(until([&] { return unrest().empty(); }, 30));
+        }
+        FAIL() << "it never did";
+    }
+
     void bothAttackInACorner()
     {
         standInACorner();
@@ -189,6 +207,7 @@ const Case CASES[]{
     {"ADiveGoesRoundOnTheFloorByItsClipsOwnJump", "m109", "m213", &Troubles::superThatDivesOnTheFloor},
     {"ADiversWalkIsTurnedRound", "m009", "m153", &Troubles::diveWithTheWalkTurnedRound},
     {"ADiverWithoutWeightIsPulled", "m009", "m161", &Troubles::pullAtADive},
+    {"AJumpIsPulledBackToTheFloor", "m009", "m027", &Troubles::pullAtATakeOff},
     {"TwoDodgeEachOther", "m213", "m213", &Troubles::bothAttackInACorner},
     {"OneLiesInWaitForNobody", "m098", "m009", &Troubles::waitForOneWhoNeverComes},
     {"TheLosersAttackerStaysForTheNextRound", "m154", "m009", &Troubles::loserLeavesAnAttackerBehind},

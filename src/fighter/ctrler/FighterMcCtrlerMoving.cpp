@@ -154,6 +154,7 @@ void FighterMcCtrler::renderJumpAnimate()
     if (vy >= 0) {
         action_.isJumping = false;
         isFalling_ = true;
+        isTouchFloor_ = false;                          // he lands also when a pull has kept him from leaving the floor
     }
 }
 
