@@ -28,6 +28,14 @@ TEST_F(Behaviour167, M168ComesOnceToWhomSheHasMarked)
     EXPECT_EQ(fromAfar(), 0);
 }
 
+TEST_F(Behaviour167, M168FinishesHerSuperOnASlimOpponentWhomSheHasRunPast)
+{
+    GameConfig::setGameFps(30);                         // one step is then longer than both bodies are deep
+    start("m168", "m001");
+    stand(55);
+    EXPECT_EQ(damageOf([&] { press({Action::superSkill}); }), 260);
+}
+
 TEST_F(Behaviour167, M168SeesOffWhoFallsInHerGripAndTheRoundEnds)
 {
     start("m168");

@@ -11,10 +11,10 @@ inline const std::set<Action> lastSuperKeys{Action::down, Action::superSkill};
 /// A player tries a fighter's moves in the real game.
 struct Sparring : testing::Test {
     /// Against one who stands still.
-    void start(const std::string& fighter)
+    void start(const std::string& fighter, const std::string& opponent = "m009")
     {
         fight.fighter = fighter;
-        fight.opponent = "m009";
+        fight.opponent = opponent;
         fight.start(GameMode::SINGLE_VS_PEOPLE);
         ASSERT_TRUE(fight.toRound());
         a = fight.p1(), b = fight.p2();
