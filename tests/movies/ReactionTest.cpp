@@ -53,6 +53,14 @@ TEST_F(Reactions, M153CutsThroughWhoGuardsHisSlide)
     EXPECT_EQ(b->actionState, FighterActionState::HURT_ING) << "his guard is broken";
 }
 
+TEST_F(Reactions, M168FinishesHerSuperOnASlimOpponentWhomSheHasRunPast)
+{
+    GameConfig::setGameFps(30);                         // one step is then longer than both bodies are deep
+    start("m168", "m001");
+    stand(55);
+    EXPECT_EQ(damageOf([&] { press(a, {superSkill}); }), 260);
+}
+
 TEST_F(Reactions, M213StepsBackFromWhoeverAttacksBesideHim)
 {
     start("m213");

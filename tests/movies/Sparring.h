@@ -4,7 +4,7 @@
 
 /// A player tries a fighter's moves against M009, whose player does nothing unless the test tells him to.
 struct Sparring : Bout, testing::Test {
-    void start(const std::string& fighter) { Bout::start(fighter, "m009"); }
+    void start(const std::string& fighter, const std::string& opponent = "m009") { Bout::start(fighter, opponent); }
     /// Until both stand.
     void rest()
     {
