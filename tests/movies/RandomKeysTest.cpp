@@ -74,7 +74,7 @@ struct FightChance : Bout, testing::Test { };
 
 TEST_P(RandomKeys, AllComesToRestAndTheChanceForShowChangesNothing)
 {
-    GameData::I().config.quality = GetParam() % 2 ? "medium" : "low";           // 60 and 30 frames a second
+    GameData::I().config.quality = GetParam() % 2 ? "high" : "medium";          // 60 and 30 frames a second
     GameData::I().config.applyConfig();
     std::vector<std::string> cast;
     for (const auto& [id, data] : FighterModel::I().getAllFighters()) cast.push_back(id);
