@@ -45,9 +45,6 @@ const Command allCommands[]{
 const Rehearsal::Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {.gap = 20, .cornered = true}, {1, 60}, {20, 60, 60},
     {20, 120}, {60, 120}, {100, 120}, {60, 220}, {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
 
-/// Seconds; a little less than his attack takes, so that it comes just as a counter is ready.
-constexpr double opponentsWindUp = 0.1;
-
 const FighterAction& armed(const FighterMain* fighter) { return fighter->getCtrler()->getMcCtrl()->getAction(); }
 
 /// Also where its first cue has jumped on.
@@ -160,7 +157,9 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
             next.commands.push_back(label);
             next.again = known && !chains && !answers;
             next.kind = answers ? Kind::Answer : chains ? Kind::Chain : Kind::Any;
-            if (answers) next.provokedOn = frame - int(opponentsWindUp * GameConfig::FPS_GAME);
+            if (!answers) continue;
+            next.provokedOn = frame;
+            due.emplace_back(next).provokedOn = frame - GameConfig::FPS_GAME / 10;      // a slow blow at a short stance
         }
     }
 }
@@ -248,6 +247,7 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
     const FighterAction& action = armed(a_);
     std::vector<Offer> offers;
     int frames = 0, waited = 0;
+    bool answers = false;                           // a blow has started it, not the touch that some stances also wait for
     const auto over = [&] {
         pressFor(commands);
         const bool allGiven = given_ == commands.size();
@@ -258,7 +258,8 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
         const bool waits = allGiven && ++waited > 20 * GameConfig::FPS_GAME;
         if (waits && !offers.empty()) pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
         frame();
-        if (take_->kind == Kind::Answer && allGiven && a_->hurtHit) throw Fault("the blow that he answers hurts him");
+        if (!allGiven && take_->complete) answers = take_->kind == Kind::Answer && !b_->getCurrentHits().empty();
+        if (answers && a_->hurtHit) throw Fault("the blow that he answers hurts him");
         const bool refused = !take_->complete && action.isDefensing && commands[given_] != "防御";     // down is held
         return (isFree(a_) && b_->actionState != FighterActionState::ATTACK_ING) || refused;
     };

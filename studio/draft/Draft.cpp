@@ -56,7 +56,7 @@ std::string draftFighter(Trial& trial, const std::string& root, const std::strin
         } catch (const std::runtime_error&) {
             return draft;                           // it needs its author, who is told why when he tries it
         }
-        const Rehearsal rehearsal(trial.spar(player), Review::briefsOf(board));
+        const Rehearsal rehearsal(trial.spar(player, Review::settings[0].partner), Review::briefsOf(board));
         bool changed = false;
         for (FormDraft& form : forms) {
             Fitting fitting(form.plan, form.casting, rehearsal, player.clips);

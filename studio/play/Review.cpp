@@ -1,4 +1,5 @@
 #include "studio/play/Review.h"
+#include "GameConfig.h"
 #include "studio/draft/Plan.h"
 #include "studio/fighter/Template.h"
 #include <algorithm>
@@ -14,26 +15,28 @@ struct Command {
     auto operator<=>(const Command&) const = default;
 };
 
+/// What is wrong with a label, unless it is meant: by the name of its clip, the label and the kind; in words.
+using Findings = std::map<std::tuple<std::string, std::string, Meant>, std::string>;
+
+/// What one form has shown in one rehearsal.
 class FormReview {
 public:
-    FormReview(const Storyboard& board, size_t form, const Rehearsal& rehearsal, const Template& usual)
-        : board_(board), number_(form), form_(board.forms[form]), rehearsal_(rehearsal), usual_(usual)
+    FormReview(const Storyboard& board, size_t form, const Rehearsal& rehearsal)
+        : board_(board), number_(form), form_(board.forms[form]), rehearsal_(rehearsal)
     {
         for (const Take& take : rehearsal.takes)
             if (take.form == form && take.complete && !take.commands.empty()) takes_.push_back(&take);
         dropRepeats();
-    }
-
-    std::set<std::string> failures()
-    {
         findUnanswered();
         findHarmless();
         findUnlinked();
         findUneven();
-        judge(form_.clip);
-        for (const Timeline& clip : form_.clips) judge(clip);
-        return failures_;
+        findUnreached(form_.clip);
+        for (const Timeline& clip : form_.clips) findUnreached(clip);
     }
+
+    Findings findings;
+    std::vector<std::string> faults;                ///< that can't be meant
 
     std::string hints() const
     {
@@ -74,7 +77,7 @@ private:
         for (const Take& take : rehearsal_.takes)
             if (take.form == number_ && take.kind == Kind::Answer) answered[take.commands.back()] |= take.complete;
         for (const auto& [label, ever] : answered)
-            if (!ever) failures_.insert(Take{number_}.name() + ": the opponent's attack never starts " + label);
+            if (!ever) faults.push_back(Take{number_}.name() + ": the opponent's attack never starts " + label);
     }
 
     /// What can be commanded by itself counts so, not with what lingers of another move. A stance does the harm of its answer.
@@ -88,11 +91,11 @@ private:
                 (opens ? alone : following)[{commands[command], take->mode}] += take->damage;
             };
             credit(commands.size() - 1);
-            if (take->kind == Kind::Answer && commands.size() > 1) credit(commands.size() - 2);
+            if (take->kind == Kind::Answer && commands.size() > 1 && take->damage > 0) credit(commands.size() - 2);
         }
         alone.merge(following);
         for (const auto& [command, damage] : alone)
-            if (damage <= 0) found_[{Meant::Harmless, command.label}] = "harms nobody" + after(command.mode);
+            if (damage <= 0) finding(command, Meant::Harmless) = "harms nobody" + after(command.mode);
     }
 
     /// A blow of a chain has to land while the one before it still hurts, when it is pressed at once.
@@ -110,8 +113,8 @@ private:
         }
         inChain.merge(otherwise);
         for (const auto& [command, linked] : inChain)
-            if (!linked && !found_.contains({Meant::Harmless, command.label}))
-                found_[{Meant::Unlinked, command.label}] = "does not link" + after(command.mode);
+            if (!linked && !findings.contains({form_.clip.title(), command.label, Meant::Harmless}))
+                finding(command, Meant::Unlinked) = "does not link" + after(command.mode);
     }
 
     /// A super that hits has to do half of what it does further away, and in the corner half of what it does in the open.
@@ -131,38 +134,28 @@ private:
                 });
                 text += (stand.cornered ? ", in the corner " : " ") + std::to_string(int(take->damage));
             }
-            if (hole) found_[{Meant::Uneven, command.label}] = text;
+            if (hole) finding(command, Meant::Uneven) = text;
         }
     }
 
-    void judge(const Timeline& timeline)
+    void findUnreached(const Timeline& timeline)
     {
-        const bool ofTheForm = &timeline == &form_.clip;
         const std::string symbol = Storyboard::symbolOf(number_, timeline);
-        const std::string place = Take{number_}.name() + (ofTheForm ? "" : ", clip " + timeline.title()) + ": ";
         const std::vector<Entry>& entries = timeline.entries;
         for (auto entry = entries.begin(); entry != entries.end(); ++entry) {
-            if (entry->label.empty() || (ofTheForm ? isUsual(entry->label) : entry->label == "stop")) continue;
             const auto next = std::find_if(entry + 1, entries.end(), [](const Entry& other) { return !other.label.empty(); });
             const auto starts = [&](const Take* take) { return take->commands.back() == entry->label; };
             // the frame of a label is passed within a tick
-            const bool reached = rehearsal_.played(symbol, entry->first, std::max(next[-1].last, entry->first + 1)) ||
-                (ofTheForm && std::ranges::any_of(takes_, starts));
-            for (const auto& [meant, word] : meantWords) {
-                const auto found = ofTheForm ? found_.find({meant, entry->label}) : found_.end();
-                const std::string fault = meant == Meant::Unreached && !reached ? "is never reached"
-                    : found != found_.end()                                     ? found->second
-                                                                                : "";
-                if (fault.empty() == entry->meant.contains(meant))
-                    failures_.insert(place + entry->label + " " + (fault.empty() ? "is not " + std::string(word) : fault));
-            }
+            if (rehearsal_.played(symbol, entry->first, std::max(next[-1].last, entry->first + 1))) continue;
+            if (&timeline != &form_.clip || std::ranges::none_of(takes_, starts))
+                findings[{timeline.title(), entry->label, Meant::Unreached}] = "is never reached";
         }
         for (const auto& [frame, rows] : timeline.cues)
             if (!timeline.shows(frame) && rehearsal_.played(symbol, frame, frame))
-                failures_.insert(place + "frame " + std::to_string(frame) + " is played, though it is \"never shown\"");
+                faults.push_back(symbol + ": frame " + std::to_string(frame) + " is played, though it is \"never shown\"");
     }
 
-    bool isUsual(const std::string& label) const { return label == "drevai" || usual_.find(label); }
+    std::string& finding(const Command& command, Meant what) { return findings[{form_.clip.title(), command.label, what}]; }
 
     static std::string after(const Rehearsal::Commands& mode)
     {
@@ -175,11 +168,24 @@ private:
     const size_t number_;
     const Storyboard::Form& form_;
     const Rehearsal& rehearsal_;
-    const Template& usual_;
     std::vector<const Take*> takes_;
-    std::map<std::pair<Meant, std::string>, std::string> found_;        ///< of a label, in words
-    std::set<std::string> failures_;
 };
+
+/// Each label has to have the words that the findings ask for, and no others.
+void judge(const Timeline& timeline, const std::string& place, const Findings& findings, const Template& usual,
+    std::set<std::string>& failures)
+{
+    for (const Entry& entry : timeline.entries) {
+        const bool ofTheEngine = entry.label == "drevai" || entry.label == "stop" || usual.find(entry.label);
+        if (entry.label.empty() || ofTheEngine) continue;
+        for (const auto& [meant, word] : meantWords) {
+            const auto found = findings.find({timeline.title(), entry.label, meant});
+            const bool isFound = found != findings.end();
+            if (isFound != entry.meant.contains(meant))
+                failures.insert(place + ": " + entry.label + " " + (isFound ? found->second : "is not " + std::string(word)));
+        }
+    }
+}
 }
 
 std::vector<Rehearsal::Brief> Review::briefsOf(const Storyboard& board)
@@ -189,14 +195,31 @@ std::vector<Rehearsal::Brief> Review::briefsOf(const Storyboard& board)
     return briefs;
 }
 
-Review::Review(const std::string& root, const Storyboard& board, Fight& fight)
-    : rehearsal(fight, briefsOf(board)), failures(rehearsal.faults)
+Review::Review(const std::string& root, const Storyboard& board, const std::function<Fight&(const std::string&)>& against)
 {
-    for (const std::string& miss : rehearsal.misses) failures.insert("never hits: " + miss);
+    std::vector<Findings> findings(board.forms.size());
+    const int usualRate = GameConfig::FPS_GAME;
+    for (const auto& [partner, framesASecond] : settings) {
+        Fight& fight = against(partner);
+        GameConfig::setGameFps(framesASecond);
+        const Rehearsal rehearsal(fight, briefsOf(board));
+        const std::string where = std::string(" [") + partner + ", " + std::to_string(framesASecond) + " frames a second]";
+        for (const std::string& fault : rehearsal.faults) failures.insert(fault + where);
+        for (const std::string& miss : rehearsal.misses) failures.insert("never hits: " + miss + where);
+        for (size_t form = 0; form < board.forms.size(); ++form) {
+            const FormReview review(board, form, rehearsal);
+            for (const std::string& fault : review.faults) failures.insert(fault + where);
+            for (const auto& [what, text] : review.findings) findings[form].try_emplace(what, text + where);
+            if (hints.size() == form) hints.push_back(review.hints());
+        }
+    }
+    GameConfig::setGameFps(usualRate);
+
     const Template usual(root);
     for (size_t form = 0; form < board.forms.size(); ++form) {
-        FormReview review(board, form, rehearsal, usual);
-        failures.merge(review.failures());
-        hints.push_back(review.hints());
+        const std::string place = Take{form}.name();
+        judge(board.forms[form].clip, place, findings[form], usual, failures);
+        for (const Timeline& clip : board.forms[form].clips)
+            judge(clip, place + ", clip " + clip.title(), findings[form], usual, failures);
     }
 }

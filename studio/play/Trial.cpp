@@ -2,7 +2,6 @@
 #include "data/FighterModel.h"
 #include "platform/core/Log.h"
 #include "studio/fighter/FighterMovie.h"
-#include "studio/play/Review.h"
 
 Trial::Trial(const std::string& root) : root_(root)
 {
@@ -34,8 +33,8 @@ Fight& Trial::cast(const Player& left, const Player& right)
     return fight_;
 }
 
-Fight& Trial::spar(const Player& player)
+Fight& Trial::spar(const Player& player, const std::string& partner)
 {
-    if (!partner_) partner_ = prepare(Storyboard(root_, Review::partner));
-    return cast(player, *partner_);
+    if (!partners_.contains(partner)) partners_[partner] = prepare(Storyboard(root_, partner));
+    return cast(player, partners_[partner]);
 }

@@ -18,8 +18,8 @@ public:
     Player prepare(const Storyboard& board, bool drawn = false);
     /// Who fights from the next start on.
     Fight& cast(const Player& left, const Player& right);
-    /// Against the sparring partner of all rehearsals.
-    Fight& spar(const Player& player);
+    /// Against a fighter of the project, such as "M009".
+    Fight& spar(const Player& player, const std::string& partner);
 
     /// What the game has complained about.
     std::set<std::string> errors;
@@ -28,5 +28,5 @@ private:
     const std::string root_;
     Fight fight_;
     int prepared_ = 0;
-    std::optional<Player> partner_;
+    std::map<std::string, Player> partners_;
 };

@@ -7,7 +7,8 @@ static bool tryFighter(Trial& trial, const std::string& root, const std::string&
 {
     const Storyboard board(root, fighter);
     trial.errors.clear();
-    Review review(root, board, trial.spar(trial.prepare(board)));
+    const Trial::Player player = trial.prepare(board);
+    Review review(root, board, [&](const std::string& partner) -> Fight& { return trial.spar(player, partner); });
     review.failures.merge(trial.errors);
     for (const std::string& failure : review.failures) std::printf("%s FAILS %s\n", fighter.c_str(), failure.c_str());
     for (size_t form = 0; form < review.hints.size(); ++form)

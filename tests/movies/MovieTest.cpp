@@ -31,10 +31,10 @@ TEST_P(Movies, EveryMoveEndsAndEveryBlowLands)
 {
     Fight fight;
     fight.fighter = GetParam();
-    fight.opponent = "m009";
     refuseErrors();
+    const auto against = [&](const std::string& partner) -> Fight& { return fight.opponent = "m" + partner.substr(1), fight; };
     const Storyboard board(PROJECT_FOLDER, "M" + GetParam().substr(1));
-    for (const std::string& failure : Review(PROJECT_FOLDER, board, fight).failures) ADD_FAILURE() << failure;
+    for (const std::string& failure : Review(PROJECT_FOLDER, board, against).failures) ADD_FAILURE() << failure;
     EXPECT_EQ(std::ranges::any_of(board.forms, &Storyboard::Form::unreached), GetParam() == "m214") << "put into a form by hand";
 }
 

@@ -63,7 +63,7 @@ struct Drafts : testing::Test {
     }
     Rehearsal rehearse(const std::string& fighter, const std::string& text)
     {
-        return Rehearsal(trial.spar(trial.prepare(Storyboard(root, fighter, text))), {{}});
+        return Rehearsal(trial.spar(trial.prepare(Storyboard(root, fighter, text)), "M001"), {{}});
     }
     Trial trial{root};
 };

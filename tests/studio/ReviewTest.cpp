@@ -27,7 +27,8 @@ TEST(Reviews, FindWhatIsTakenFromAFighter)
     for (const auto& [fighter, from, to, failure] : damages) {
         const std::string text = readText(root + "/" + Storyboard::fileOf(fighter));
         const Storyboard board(root, fighter, std::regex_replace(text, std::regex(from), to));
-        const Review review(root, board, trial.spar(trial.prepare(board)));
+        const Trial::Player player = trial.prepare(board);
+        const Review review(root, board, [&](const std::string& partner) -> Fight& { return trial.spar(player, partner); });
         EXPECT_THAT(review.failures, testing::Contains(testing::HasSubstr(failure)));
     }
 }
