@@ -405,10 +405,11 @@ bool Rehearsal::matchGoesOn()
 
 size_t Rehearsal::formOnShow() const { return a_->getDisplay()->currentFrame() - 2; }
 
-/// What his movie remembers.
+/// What a move may leave behind for the next: the fields of his movie, and a spell on either walk.
 std::map<std::string, double> Rehearsal::memory() const
 {
     auto fields = a_->getDisplay()->script<FighterRoot>()->fields;
     std::erase_if(fields, [](const auto& field) { return field.second == 0; });
+    fields["own speed"] = a_->speed, fields["opponent's speed"] = b_->speed;
     return fields;
 }
