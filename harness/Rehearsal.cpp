@@ -194,6 +194,8 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
         freshMemory_.reset();
     }
     take_ = nullptr;
+    for (const Commands& mode : briefs_[form_].modes)                   // his behaviour may keep it to itself
+        if (std::ranges::count(take.commands, mode.front())) freshMemory_.reset();
     return offers;
 }
 
