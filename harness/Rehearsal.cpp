@@ -262,7 +262,8 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
         frame();
         if (!allGiven && take_->complete) answers = take_->kind == Kind::Answer && !b_->getCurrentHits().empty();
         if (answers && a_->hurtHit) throw Fault("the blow that he answers hurts him");
-        const bool refused = !take_->complete && action.isDefensing && commands[given_] != "防御";     // down is held
+        // Only the direction of a command was taken
+        const bool refused = !take_->complete && (action.isMoving || (action.isDefensing && commands[given_] != "防御"));
         return (isFree(a_) && b_->actionState != FighterActionState::ATTACK_ING) || refused;
     };
     takePlaces(take_->stand);
