@@ -58,6 +58,17 @@ struct Troubles : Bout {
         ASSERT_TRUE(until([&] { return a.shown() == "跳招loop" && a->getVecY() == 0; }));
     }
 
+    void diveIntoAPull()
+    {
+        stand(500, 150);
+        press(a, {jump});
+        ASSERT_TRUE(until([&] { return a.shown() == "跳中"; }));
+        press(b, {up, superSkill});
+        ASSERT_TRUE(until([&] { return a->x > 160; }, 3));
+        press(a, {skill});
+        ASSERT_TRUE(until([&] { return a.shown() == "跳招2" && a->getVecY() == 0; }, 3));
+    }
+
     /// The pull has to come between the take-off and his first step upwards.
     void pullAtATakeOff()
     {
@@ -207,6 +218,7 @@ const Case CASES[]{
     {"ADiveGoesRoundOnTheFloorByItsClipsOwnJump", "m109", "m213", &Troubles::superThatDivesOnTheFloor},
     {"ADiversWalkIsTurnedRound", "m009", "m153", &Troubles::diveWithTheWalkTurnedRound},
     {"ADiverWithoutWeightIsPulled", "m009", "m161", &Troubles::pullAtADive},
+    {"ADiveBeginsInAPull", "m138", "m027", &Troubles::diveIntoAPull},
     {"AJumpIsPulledBackToTheFloor", "m009", "m027", &Troubles::pullAtATakeOff},
     {"TwoDodgeEachOther", "m213", "m213", &Troubles::bothAttackInACorner},
     {"OneLiesInWaitForNobody", "m098", "m009", &Troubles::waitForOneWhoNeverComes},

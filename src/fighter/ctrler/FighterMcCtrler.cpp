@@ -297,11 +297,12 @@ void FighterMcCtrler::endAct()
     moveTargetParam_.reset();
 }
 
-/// A dive goes round, or holds its frame, until he lands: also one that has never left the floor.
+/// A dive goes round, or holds its frame, until he lands: also one that has never left the floor, or whose speed a pull has taken.
 void FighterMcCtrler::awaitLanding()
 {
-    const bool dives = !doingAction_.empty() && !action_.touchFloor.empty();
-    if (dives && !fighter_->isInAir && fighter_->getVecY() >= 0) isTouchFloor_ = false;
+    if (doingAction_.empty() || action_.touchFloor.empty() || fighter_->getVecY() < 0) return;
+    if (!fighter_->isInAir) isTouchFloor_ = false;
+    else if (fighter_->getVecY() == 0 && !action_.isFlying) fighter_->isApplyG = true;
 }
 
 void FighterMcCtrler::stop() { mc_->stopRenderMainAnimate(); }

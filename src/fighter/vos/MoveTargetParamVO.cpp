@@ -10,10 +10,7 @@ MoveTargetParamVO::MoveTargetParamVO(const MoveTargetParams& params) : x(params.
 void MoveTargetParamVO::setTarget(IGameSprite* target)
 {
     this->target = target;
-    BaseGameSprite* const base = target ? target->asBase() : nullptr;
-    if (!base) return;
-    base->setVelocity(0, 0);
-    base->isApplyG = true;                              // or one who dives without weight would hang there
+    if (BaseGameSprite* const base = target ? target->asBase() : nullptr) base->setVelocity(0, 0);
 }
 
 void MoveTargetParamVO::clear()
