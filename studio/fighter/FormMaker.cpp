@@ -130,24 +130,30 @@ void FormMaker::placeBody()
     const auto stand = [&](int last) {
         if (first <= last) clip_.area("bdmn", {-width / 2, -height, width, height}, first, last);
     };
+    const std::set<std::string> answers = counterAnswers();
     for (const auto& [label, frame] : clip_.labels)
         if (label == "击飞_倒") {           // lying on the ground
             stand(frame - 1);
             clip_.area("bdmn", {-height / 2, -width / 2, height, width / 2}, frame, frame);
             first = frame + 1;
-        } else if (answersBlow(label)) {    // that blow still stands: he is as safe from it as one whom it has hurt
+        } else if (answers.contains(label)) {       // the blow still stands: he is as safe from it as one whom it has hurt
             stand(frame - 1);
             first = frame + GameConfig::HURT_GAP_FRAME;
         }
     stand(clip_.frames);
 }
 
-/// Whether a counter starts that label.
-bool FormMaker::answersBlow(const std::string& label) const
+/// The labels that a counter starts, whether the form arms it or one of its attackers.
+std::set<std::string> FormMaker::counterAnswers() const
 {
-    const auto arms = [&](const ScriptCall& call) { return call.name == "setHurtAction" && call.named(Named::Label) == label; };
-    const auto armsFromAfar = [&](const Timeline& sent) { return std::ranges::any_of(ClipScripts(sent).calls, arms); };
-    return std::ranges::any_of(shop_.scripts.calls, arms) || std::ranges::any_of(form_.clips, armsFromAfar);
+    std::set<std::string> labels;
+    const auto add = [&](const ClipScripts& scripts) {
+        for (const ScriptCall& call : scripts.calls)
+            if (call.name == "setHurtAction") labels.insert(call.named(Named::Label));
+    };
+    add(shop_.scripts);
+    for (const Timeline& sent : form_.clips) add(ClipScripts(sent));
+    return labels;
 }
 
 void FormMaker::placeChildren()

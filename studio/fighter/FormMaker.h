@@ -17,7 +17,7 @@ private:
     void carry(const Template::Sequence& usual, int first, int last);
     double bodyWidth() const;
     void placeBody();
-    bool answersBlow(const std::string& label) const;
+    std::set<std::string> counterAnswers() const;
     void placeChildren();
     void placeNamed();
     void placeBullet(const ScriptCall& call, const std::string& child);
