@@ -9,21 +9,22 @@
 #include "platform/files/Storage.h"
 #include "state/MenuState.h"
 #include <algorithm>
+#include <cstdlib>
 #include <fstream>
 #include <stdexcept>
-#include <unistd.h>
+#include <utility>
 
-namespace {
 std::filesystem::path freshFolder()
 {
-    const auto folder = std::filesystem::temp_directory_path() / ("bells-" + std::to_string(getpid()));
-    std::filesystem::create_directories(folder);
+    std::string folder = std::filesystem::temp_directory_path() / "bells-XXXXXX";
+    if (!mkdtemp(folder.data())) throw std::runtime_error("No folder " + folder);
     return folder;
-}
 }
 
 Game::Game(const std::string& saveFile) : storage(freshFolder())
 {
+    static bool started = false;
+    if (std::exchange(started, true)) throw std::logic_error("A second Game in one process would find what the first one left");
     traceTo([this](std::string_view line) { trace.emplace_back(line); });
     setStorageFolder(storage);
     if (!saveFile.empty()) std::ofstream(storage / "gaxsave.sav") << saveFile;

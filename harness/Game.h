@@ -5,10 +5,16 @@
 #include <string>
 #include <vector>
 
-/// The real game, without window and sound, on a clock that the test turns. One for each test.
+/// A new folder for temporary files, with a name of its own.
+std::filesystem::path freshFolder();
+
+/// The real game, without window and sound, on a clock that the test turns.
+///
+/// One in a process: settings, listeners and loaded files live as long as that, so only its first game starts afresh. A second
+/// one is refused. `tests` gives every test a process of its own; a test that needs more games forks, as OtherGame does.
 class Game {
 public:
-    /// Starts it with a storage folder of its own, in which it may find a save file. It stands at the start-up picture.
+    /// Starts it with a new storage folder, in which it may find a save file. It stands at the start-up picture.
     explicit Game(const std::string& saveFile = {});
     ~Game();
 

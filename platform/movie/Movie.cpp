@@ -106,6 +106,13 @@ const Cutout* Movie::picture(std::string_view name) const
     return found == picture_.end() ? nullptr : found->second;
 }
 
+std::string_view Movie::nameOf(const Cutout& picture) const
+{
+    for (size_t i = 0; i < pictures_.size(); ++i)
+        if (pictures_[i].image == picture.image && pictures_[i].part == picture.part) return text((*data_->pictures())[i]->name());
+    return {};
+}
+
 Sound* Movie::sound(std::string_view name) const
 {
     const auto found = sound_.find(name);

@@ -34,6 +34,8 @@ public:
     /// Null for an unknown name.
     const Symbol* symbol(std::string_view name) const;
     const Cutout* picture(std::string_view name) const;
+    /// The first name of one of its pictures; empty for any other.
+    std::string_view nameOf(const Cutout& picture) const;
     Sound* sound(std::string_view name) const;
     std::vector<std::string_view> symbolNames() const;
     const std::vector<Cutout>& pictures() const { return pictures_; }

@@ -11,6 +11,7 @@
 
 namespace {
 struct Frames : testing::Test {
+    std::string events;                     // its listeners may still be called while the game ends
     Fight fight;
     EffectCtrl& effects = EffectCtrl::I();
 
@@ -75,7 +76,6 @@ TEST_F(Frames, PassSlowlyInSlowMotion)
 
 TEST_F(Frames, StopWhileThePlayerPauses)
 {
-    std::string events;
     GameEvent::addEventListener(GameEvent::PAUSE_GAME, this, [&](auto&) { events += "p"; });
     GameEvent::addEventListener(GameEvent::RESUME_GAME, this, [&](auto&) { events += "r"; });
     fight.match.pause(true);
@@ -89,8 +89,6 @@ TEST_F(Frames, StopWhileThePlayerPauses)
     fight.game.press(KEY_ESCAPE);
     EXPECT_GT(way(30), 0);
     EXPECT_EQ(events, "pr");
-    GameEvent::removeEventListener(GameEvent::PAUSE_GAME, this);
-    GameEvent::removeEventListener(GameEvent::RESUME_GAME, this);
 }
 
 TEST_F(Frames, ShakeAsLongAsTheyAreTold)

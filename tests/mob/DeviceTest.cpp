@@ -1,3 +1,4 @@
+#include "fighter/ctrler/FighterKeyCtrl.h"
 #include "harness/Fight.h"
 #include "input/GameInputer.h"
 #include "mob/GameInterfaceManager.h"
@@ -216,14 +217,17 @@ TEST_F(Devices, TouchPadPlaysAFight)
     tap(OK);
     auto& match = GameCtrl::I();
     ASSERT_TRUE(game.until([&] { return match.actionEnable; }, 60));
+    const auto nobody = makeRef<FighterKeyCtrl>();                  // in place of the computer, who might strike first
+    nobody->inputType = GameInputType::P2;
+    fight.p2()->setActionCtrl(nobody);
 
-    const Ref<FighterMain> player = match.gameRunData.p1FighterGroup.currentFighter;
+    const Ref<FighterMain> player = fight.p1();
     const double start = player->x;
     finger(SDL_FINGERDOWN, RIGHT, 1);
     game.run(0.3);
     EXPECT_GT(player->x, start);
     finger(SDL_FINGERDOWN, ATTACK, 2);              // with the other hand
-    EXPECT_TRUE(FighterActionState::isAttacking(player->actionState)) << "a blow, or a throw if the computer has come near";
+    EXPECT_TRUE(FighterActionState::isAttacking(player->actionState));
     finger(SDL_FINGERUP, RIGHT, 1);
     finger(SDL_FINGERUP, ATTACK, 2);
 

@@ -1,3 +1,4 @@
+#include "harness/Game.h"
 #include "platform/core/Log.h"
 #include "platform/display/Stage.h"
 #include "platform/files/Loader.h"
@@ -15,8 +16,6 @@ class Files : public testing::Test {
 protected:
     void SetUp() override
     {
-        folder = std::filesystem::temp_directory_path() / ("hundred-bells-" + std::to_string(getpid()));
-        std::filesystem::create_directories(folder);
         traceTo([this](std::string_view line) { traced += std::string(line) + "\n"; });
     }
     void TearDown() override
@@ -29,7 +28,7 @@ protected:
         std::ofstream(folder / name, std::ios::binary) << content;
         return folder / name;
     }
-    std::filesystem::path folder;
+    const std::filesystem::path folder = freshFolder();
     std::string traced;
 };
 }

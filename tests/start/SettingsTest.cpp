@@ -1,33 +1,13 @@
 #include "data/GameData.h"
-#include "harness/Game.h"
+#include "harness/lan/OtherGame.h"
 #include "mob/GameInterfaceManager.h"
+#include "platform/files/Storage.h"
 #include "platform/input/Events.h"
 #include "state/MenuState.h"
 #include "state/SettingState.h"
-#include <fstream>
 #include <gtest/gtest.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 namespace {
-/// Lets somebody play in a run of its own, and gives the save file that is left.
-std::string savedBy(void (*play)(Game& game))
-{
-    const auto kept = std::filesystem::temp_directory_path() / ("bells-kept-" + std::to_string(getpid()));
-    if (const pid_t run = fork(); run == 0) {
-        Game game;
-        play(game);
-        std::filesystem::copy_file(game.storage / "gaxsave.sav", kept);
-        _exit(0);
-    } else {
-        waitpid(run, nullptr, 0);
-    }
-    std::stringstream text;
-    text << std::ifstream(kept).rdbuf();
-    std::filesystem::remove(kept);
-    return text.str();
-}
-
 void toSettings(Game& game)
 {
     game.toTitle();
@@ -42,7 +22,8 @@ void toSettings(Game& game)
 
 TEST(Settings, ChosenByKeysOutliveTheRun)
 {
-    const std::string saved = savedBy([](Game& game) {
+    OtherGame before;
+    const std::string saved = before.ask([](Game& game) {
         toSettings(game);
         game.press(KEY_ENTER);                          // the keys of player 1
         game.run(0.5);
@@ -57,6 +38,7 @@ TEST(Settings, ChosenByKeysOutliveTheRun)
         game.press(KEY_RIGHT);                          // the screen mode
         game.press(KEY_DOWN), game.press(KEY_DOWN);
         game.press(KEY_ENTER);                          // apply
+        return readStored("gaxsave.sav").value_or("");
     });
 
     Game game(saved);

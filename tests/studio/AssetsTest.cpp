@@ -1,3 +1,4 @@
+#include "harness/Game.h"
 #include "platform/files/Files.h"
 #include "studio/Assets.h"
 #include "studio/Fingerprints.h"
@@ -5,14 +6,12 @@
 #include <gmock/gmock.h>
 #include <mutex>
 #include <set>
-#include <unistd.h>
 
 namespace {
 /// A copy of the project's sources, in which the studio only tells what it would make.
 struct ProjectCopy {
     ProjectCopy()
     {
-        std::filesystem::create_directories(root);
         for (const std::string folder : {"content", "movies", "platform", "src", "studio"})
             std::filesystem::copy(PROJECT_FOLDER "/" + folder, root / folder, std::filesystem::copy_options::recursive);
     }
@@ -38,7 +37,7 @@ struct ProjectCopy {
         return made;
     }
 
-    const std::filesystem::path root = std::filesystem::temp_directory_path() / ("bells-project-" + std::to_string(getpid()));
+    const std::filesystem::path root = freshFolder();
 };
 }
 

@@ -54,6 +54,8 @@ struct Road : testing::Test {
         }
     }
 
+    bool paused = false;                // what listens may still be called while the game ends
+    std::string told;
     Fight fight;
     Game& game = fight.game;
 };
@@ -179,7 +181,6 @@ TEST_F(Road, OutOfAPausedFight)
     game.run(1);
     EXPECT_TRUE(fight.match.actionEnable);
 
-    bool paused = false;
     GameEvent::addEventListener(GameEvent::PAUSE_GAME, this, [&](auto&) { paused = true; });
     GameEvent::addEventListener(GameEvent::RESUME_GAME, this, [&](auto&) { paused = false; });
     game.press(KEY_ESCAPE);
@@ -212,7 +213,6 @@ TEST_F(Road, OutOfAPausedFight)
 
 TEST_F(Road, IsToldToTheHost)
 {
-    std::string told;
     Stage::I().message.add(this, [&](const std::string&, const std::string& data) { told += data; });
     choose(VS_CPU);
     ASSERT_TRUE(reaches<SelectFighterStage>());
@@ -223,7 +223,6 @@ TEST_F(Road, IsToldToTheHost)
     EXPECT_TRUE(reaches<MenuState>(0));
     EXPECT_EQ(told, R"(["select_fighter"]["select_map"]["select_finish"]["loading_start"]["loading_finish"])"
                     R"(["game_pause"]["move_list"]["game_resume"]["game_pause"]["back_title"])");
-    Stage::I().message.remove(this);
 }
 
 TEST_F(Road, BackToTheTitleFromEveryStepOfTheWay)
