@@ -1,0 +1,45 @@
+#pragma once
+#include "harness/Fight.h"
+
+/// Plays a file's keys in the real game, and writes under each line what came of it: screens, blows, gauges, places, effects.
+///
+///     > J 1.5s DOWN ENTER     short presses, and a second and a half in between
+///     > +D 0.5s -D            a key that is held
+///     > look                  all that shows, from back to front
+///     > training              a fight of that mode, without the way through the menus
+///
+/// The fighters are two of one small movie of the tests' own, so that a change to a real one shows nowhere.
+class Transcript {
+public:
+    Transcript();
+    /// The same file, with what happens now in place of what stood there.
+    std::string play(std::istream& file);
+
+private:
+    struct Seen {                               ///< of a fighter
+        std::string label;
+        double hp;
+        bool operator==(const Seen&) const = default;
+    };
+
+    struct Shown {
+        std::string name;
+        int count = 0;
+        Rect place = {};
+    };
+
+    void act(const std::string& word);
+    void pass(double seconds);
+    void watch();
+    void watchFighter(const FighterMain& fighter, int side);
+    void watchLayer(const Container& layer);
+    void look();
+    static void collect(const Node& node, const Movie* movie, std::vector<Shown>& shown);
+    void tell(std::string line);
+
+    Fight fight_;
+    std::string told_, screen_;
+    Seen seen_[2];
+    bool inRound_ = false;
+    std::map<Ref<const Node>, Point> layer_;    ///< what stood among the fighters, and where it appeared
+};
