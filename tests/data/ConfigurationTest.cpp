@@ -6,6 +6,8 @@
 #include "platform/files/Files.h"
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
+#include <set>
+#include <sstream>
 
 TEST(SelectGrid, CentresShortRowsAndAddsOffsets)
 {
@@ -33,13 +35,17 @@ TEST(SelectGrid, CentresShortRowsAndAddsOffsets)
     }
 }
 
-TEST(FighterList, GivesEverybodyMusicAndTellsOfOneWhoLacksIt)
+TEST(FighterList, GivesEverybodyMusicAndANameOfHisOwn)
 {
     Game game;
     game.toTitle();
     EXPECT_FALSE(game.traced("没有定义bgm!"));
-    for (const auto& [id, fighter] : FighterModel::I().getAllFighters())
+    std::set<std::string> names;
+    for (const auto& [id, fighter] : FighterModel::I().getAllFighters()) {
         EXPECT_TRUE(std::filesystem::exists(programFolder() / fighter->bgm)) << id;
+        std::istringstream scripts(fighter->name);
+        for (std::string name; scripts >> name;) EXPECT_TRUE(names.insert(name).second) << "two are called " << name;
+    }
 
     pugi::xml_document xml;
     ASSERT_TRUE(xml.load_string("<fighter id='mute'><file startFrame='1'/></fighter>"));
@@ -55,7 +61,7 @@ TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
     ASSERT_TRUE(xml.load_string("<mession><design comicType='0' gameMode='1'>"
                                 "<stage fighter='m001' map='a' hpRate='1.5'/><stage fighter='m002' map='b' hpRate='-1'/>"
                                 "</design><design gameMode='0'><stage fighter='m004,m005'/></design>"
-                                "<design comicType='1' gameMode='1'><stage fighter='m003' map='c'/></design></mession>"));
+                                "<design comicType='1' gameMode='1'><stage fighter='m003,m006,m007' map='c'/></design></mession>"));
     auto& ladders = MessionModel::I();
     ladders.initByXML(xml.document_element());
     GameMode::currentMode = GameMode::SINGLE_ACRADE;
@@ -79,7 +85,9 @@ TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
 
     fighter.comicType = 1;                          // another fighter after a continue: his ladder is shorter
     ladders.initMession();
-    EXPECT_EQ(data.p2Select->fighter1, "m003");
+    std::set<std::string> opponents;
+    for (int i = 0; i < 100; ++i, ladders.initMession()) opponents.insert(data.p2Select->fighter1);
+    EXPECT_EQ(opponents, (std::set<std::string>{"m003", "m006", "m007"})) << "any of the stage's list may come";
     fighter.comicType = 2;                          // nobody has thought of him
     ladders.initMession();
     EXPECT_EQ(data.p2Select->fighter1, "m002");

@@ -3,7 +3,9 @@
 #include "harness/Game.h"
 #include "platform/Device.h"
 #include <SDL_mixer.h>
+#include <fstream>
 #include <gtest/gtest.h>
+#include <span>
 
 TEST(Music, PlaysWhateverWasAskedForLast)
 {
@@ -44,6 +46,33 @@ TEST(Music, PlaysWhateverWasAskedForLast)
         EXPECT_EQ(after([&] { fight(0, "m001"); }), "music") << "that of the map instead";
         EXPECT_EQ(after([&] { fight(1, "m002"); }), "music") << "a fighter without any";
         EXPECT_EQ(after([&] { sound.unloadFightBGM(); }), "silence");
+    }
+    closeDevice();
+}
+
+TEST(Sounds, CanAllBeHeard)
+{
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    openDevice({.window = false});
+    {
+        Game game;
+        game.toTitle();
+        int found = 0;
+        for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER "/content/sounds")) {
+            std::ifstream lines(file.path());
+            for (std::string line; std::getline(lines, line);) {
+                const std::string name = line.substr(0, line.find(' '));            // none on the lines that make it up
+                const Sound* sound = AssetManager::I().getSound(name);
+                if (!sound) sound = AssetManager::I().getEffectSound(name);
+                if (!sound) continue;                                               // a fighter's voice
+                ++found;
+                Mix_Chunk* const wave = Mix_LoadWAV_RW(SDL_RWFromConstMem(sound->file().data(), int(sound->file().size())), 1);
+                ASSERT_TRUE(wave) << name;
+                EXPECT_GT(std::ranges::max(std::span(reinterpret_cast<int16_t*>(wave->abuf), wave->alen / 2)), 2000) << name;
+                Mix_FreeChunk(wave);
+            }
+        }
+        EXPECT_GT(found, 30);
     }
     closeDevice();
 }

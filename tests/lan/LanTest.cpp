@@ -322,10 +322,21 @@ TEST_F(Lan, AFingerHostsATeamFightAndAControllerLeavesIt)
     EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
 }
 
-TEST_F(Lan, AFingerLeavesAFight)
+TEST_F(Lan, AFingerStartsASuperMoveAndLeavesAFight)
 {
     toFight();
     tap(guest, 400, 300);                               // brings the pad
+    const long soon = host.ask([](Game&) { return GameRender::frames; }) + 30;
+    for (OtherGame* device : {&host, &guest})
+        device->ask([soon](Game& game) {
+            GameRender::add(&game, [soon] {
+                if (GameRender::frames == soon) p2().qi = 100;
+            });
+        });
+    run(2);
+    tap(guest, 750, 320);                               // shows while his own gauge is full
+    EXPECT_LT(guest.ask([](Game&) { return p2().qi; }), 100);
+    run(5);
     tap(guest, 400, 550);                               // pause
     tap(guest, 110, 560);                               // down
     tap(guest, 620, 495);                               // attack

@@ -28,6 +28,11 @@ TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
     const std::string sender = "127.0.0.1:" + std::to_string(port);
     EXPECT_EQ(heard, sender + " 2\n" + sender + " 50\n");
 
+    const auto everybody = UdpPort::open(0, "127.255.255.255");         // hears only what is sent to that address
+    EXPECT_TRUE(udp.sendBoardcast(everybody->port(), std::vector<std::byte>(2)));
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    EXPECT_TRUE(everybody->receive(2));
+
     udp.unListen();
     udp.send("127.0.0.1", port, std::vector<std::byte>(2));
     wait();

@@ -75,6 +75,16 @@ protected:
         SDL_PushEvent(&event);
         game.run(0.1);
     }
+    /// What the player's devices hold down for the fight.
+    static std::string held()
+    {
+        std::string keys;
+        using enum GameInputAction;
+        for (const auto& [action, letter] : {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'},
+                 {dash, 'D'}, {skill, 'S'}, {superSkill, 'U'}, {drevai, 'T'}})
+            if (GameInputer::ask(GameInputType::P1, action, 0)) keys += letter;
+        return keys;
+    }
     void tap(Point place)
     {
         finger(SDL_FINGERDOWN, place);
@@ -170,6 +180,34 @@ TEST_F(Devices, ControlsOfAControllerCanBeLearned)
     EXPECT_EQ(JoySticker::getDownKey("another"), std::nullopt);
 }
 
+TEST_F(Devices, EveryControlOfAControllerDoesItsOwn)
+{
+    Controller controller;
+    controller.plugIn();
+    fight.start(GameMode::TRAINING);
+    const std::pair<SDL_GameControllerButton, const char*> buttons[]{
+        {SDL_CONTROLLER_BUTTON_DPAD_LEFT, "l"}, {SDL_CONTROLLER_BUTTON_DPAD_RIGHT, "r"}, {SDL_CONTROLLER_BUTTON_DPAD_UP, "u"},
+        {SDL_CONTROLLER_BUTTON_DPAD_DOWN, "d"}, {SDL_CONTROLLER_BUTTON_X, "A"}, {SDL_CONTROLLER_BUTTON_A, "J"},
+        {SDL_CONTROLLER_BUTTON_B, "D"}, {SDL_CONTROLLER_BUTTON_Y, "S"}, {SDL_CONTROLLER_BUTTON_RIGHTSHOULDER, "U"}};
+    for (const auto& [button, action] : buttons) {
+        controller.hold(button, true);
+        game.run(0.1);
+        EXPECT_EQ(held(), action);
+        controller.hold(button, false);
+    }
+    const std::tuple<SDL_GameControllerAxis, Sint16, const char*> axes[]{
+        {SDL_CONTROLLER_AXIS_LEFTX, -30000, "l"}, {SDL_CONTROLLER_AXIS_LEFTX, 30000, "r"}, {SDL_CONTROLLER_AXIS_LEFTY, -30000, "u"},
+        {SDL_CONTROLLER_AXIS_LEFTY, 30000, "d"}, {SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 30000, "T"}};
+    for (const auto& [axis, value, action] : axes) {
+        controller.lean(axis, value);
+        game.run(0.1);
+        EXPECT_EQ(held(), action);
+        controller.lean(axis, 0);
+    }
+    game.run(0.1);
+    EXPECT_EQ(held(), "");
+}
+
 /// What the save file says of the player's controller.
 class SavedController : public testing::TestWithParam<const char*> {};
 
@@ -248,14 +286,6 @@ TEST_F(Devices, FightPadFollowsASlidingThumb)
     fight.start(GameMode::TRAINING);
     ASSERT_TRUE(fight.toRound());
 
-    const auto held = [] {
-        std::string keys;
-        using enum GameInputAction;
-        for (const auto& [action, letter] :
-            {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'}})
-            if (GameInputer::ask(GameInputType::P1, action, 0)) keys += letter;
-        return keys;
-    };
     struct Slide {
         Point place;
         const char* held;

@@ -47,6 +47,7 @@ TEST_P(Movies, WinnerAndLoserKeepTheirPoses)
         fight.start(GameMode::SINGLE_VS_PEOPLE);
         ASSERT_TRUE(fight.toRound());
         FighterMain &winner = *fight.p1(), &loser = *fight.p2();
+        EXPECT_TRUE(winner.hpMax >= 500 && winner.hpMax <= 2500) << winner.hpMax;
         for (FighterMain* fighter : {&winner, &loser}) fighter->getDisplay()->gotoAndStop(int(form) + 1);
         winner.win(), loser.lose();
         const auto shown = [](const FighterMain& fighter) { return fighter.getMC()->clip()->currentLabel(); };

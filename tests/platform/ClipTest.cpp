@@ -124,6 +124,27 @@ TEST_F(ClipPlayer, ChildrenLiveThroughTheirSpan)
     EXPECT_EQ(clip->count(), 0);
 }
 
+TEST_F(ClipPlayer, ChildrenStandInTheirListedOrderHoweverTheFrameIsReached)
+{
+    constexpr int FRAMES = 8;
+    auto& box = movie.clip("box", FRAMES);
+    for (const auto& [name, first, last] : {std::tuple{"a", 3, 6}, {"b", 1, 8}, {"c", 2, 3}, {"d", 5, 8}, {"e", 1, 4}})
+        box.clip("child", name, first, last);
+    const auto clip = make("box");
+    const auto order = [&](const Clip& clip) {
+        std::string names;
+        for (int i = 0; i < clip.count(); ++i) names += clip.at(i)->name;
+        return names;
+    };
+    const std::vector<std::string> expected{"be", "bce", "abce", "abe", "abd", "abd", "bd", "bd"};
+    for (int from = 1; from <= FRAMES; ++from)
+        for (int to = 1; to <= FRAMES; ++to) {
+            clip->gotoAndStop(from);
+            clip->gotoAndStop(to);
+            EXPECT_EQ(order(*clip), expected[size_t(to) - 1]) << "from " << from << " to " << to;
+        }
+}
+
 TEST_F(ClipPlayer, ClipsPlayByThemselvesUntilHeld)
 {
     movie.clip("bar", 4).stop(3).complete(3);

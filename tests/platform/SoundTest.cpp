@@ -1,7 +1,10 @@
+#include "platform/Device.h"
 #include "platform/display/Stage.h"
 #include "platform/sound/Sound.h"
+#include <SDL_mixer.h>
 #include <cstring>
 #include <gtest/gtest.h>
+#include <thread>
 
 /// Half a second of silence as a WAV file.
 static Ref<Sound> halfSecond()
@@ -41,4 +44,14 @@ TEST(Sound, PlaysOnTheGamesClock)
     EXPECT_FALSE(channel.playing());
     EXPECT_FALSE(play(nullptr).playing());
     EXPECT_EQ(makeRef<Sound>(std::vector<std::byte>(100))->length(), 0);
+}
+
+TEST(Sound, MusicGoesRoundAndRound)
+{
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    openDevice({.window = false});
+    playMusic(halfSecond());
+    std::this_thread::sleep_for(std::chrono::milliseconds(800));
+    EXPECT_TRUE(Mix_PlayingMusic());
+    closeDevice();
 }

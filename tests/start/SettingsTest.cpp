@@ -6,6 +6,7 @@
 #include "state/MenuState.h"
 #include "state/SettingState.h"
 #include <gtest/gtest.h>
+#include <sstream>
 
 namespace {
 void toSettings(Game& game)
@@ -25,30 +26,32 @@ TEST(Settings, ChosenByKeysOutliveTheRun)
     OtherGame before;
     const std::string saved = before.ask([](Game& game) {
         toSettings(game);
-        game.press(KEY_ENTER);                          // the keys of player 1
-        game.run(0.5);
-        game.press(KEY_ENTER);                          // all of them, one after another
-        for (const char key : std::string("TGFHZXCVBN")) game.press(key);
-        game.press(KEY_DOWN), game.press(KEY_DOWN);
-        game.press(KEY_ENTER);                          // apply
-        game.run(0.5);
-        for (int row = 0; row < 4; ++row) game.press(KEY_DOWN);
-        game.press(KEY_RIGHT);                          // the computer's level
-        for (int row = 0; row < 3; ++row) game.press(KEY_DOWN);
-        game.press(KEY_RIGHT);                          // the screen mode
-        game.press(KEY_DOWN), game.press(KEY_DOWN);
+        for (const std::string keys : {"TGFHZXCVBN", "QWERASDFYU"}) {           // of both players
+            game.press(KEY_ENTER);
+            game.run(0.5);
+            game.press(KEY_ENTER);                      // all of them, one after another
+            for (const char key : keys) game.press(key);
+            game.press(KEY_DOWN), game.press(KEY_DOWN);
+            game.press(KEY_ENTER);                      // apply
+            game.run(0.5);
+            game.press(KEY_DOWN);
+        }
+        for (int row = 0; row < 7; ++row) game.press(KEY_RIGHT), game.press(KEY_DOWN);
         game.press(KEY_ENTER);                          // apply
         return readStored("gaxsave.sav").value_or("");
     });
 
     Game game(saved);
     game.toTitle();
-    const auto& config = GameData::I().config;
-    EXPECT_EQ(config.AI_level, 2);
-    EXPECT_EQ(GameInterfaceManager::config.screenMode, 0);
-    EXPECT_EQ(config.key_p1.up, 'T');
-    EXPECT_EQ(config.key_p1.beckons, 'N');
-    EXPECT_EQ(config.key_p2.up, KEY_UP);
+    const ConfigVO& config = GameData::I().config;
+    const ExtendConfig& own = GameInterfaceManager::config;
+    std::ostringstream settings;
+    for (const KeyConfigVO& k : {config.key_p1, config.key_p2})
+        for (const unsigned key : {k.up, k.down, k.left, k.right, k.attack, k.jump, k.dash, k.skill, k.superKill, k.beckons})
+            settings << char(key);
+    settings << ' ' << own.joyMode << ' ' << own.joyAlpha << ' ' << config.AI_level << ' ' << config.fighterHP << ' '
+             << config.fightTime << ' ' << own.screenMode << ' ' << config.quality;
+    EXPECT_EQ(settings.str(), "TGFHZXCVBNQWERASDFYU 0 1 2 2 90 0 high");
 }
 
 TEST(Settings, TellWhenTheyCannotBeSaved)

@@ -19,6 +19,7 @@ TEST(Ladders, FitEveryCast)
             for (size_t i = 0; i < ladder.stages.size(); ++i) {
                 const auto& here = ladder.stages[i];
                 ASSERT_FALSE(here.opponents.empty());
+                EXPECT_TRUE(here.health >= 0.5 && here.health <= 2 && here.attack >= 0.5 && here.attack <= 2);
                 if (i == 0 || count < 6) continue;
                 for (const std::string& id : ladder.stages[i - 1].opponents)
                     EXPECT_EQ(std::count(here.opponents.begin(), here.opponents.end(), id), 0) << id << " comes twice in a row";
