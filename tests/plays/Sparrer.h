@@ -30,7 +30,7 @@ struct Sparrer : Puppet {
         if (at == 0 && super) effect().bisha(move == "超必杀", "face");
         if (at == STRIKE - 1 && super) effect().endBisha();
         if (at == STRIKE && move == "招1") mc().fire("zh1atm", {.x = {12}, .hits = 1});
-        if (at == 0 && move == "摔1") mc().moveTarget({.followmc = "hand"});
+        if (at == 0 && move == "摔1") fighter().setCross(true), mc().moveTarget({.followmc = "hand"});
         if (at == STRIKE && move == "招3") effect().slowDown(30);
         if (at == END) mc().idle();
     }
