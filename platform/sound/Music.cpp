@@ -26,7 +26,9 @@ void playMusic(Sound* sound, double volume)
     if (sound == tune) return resumeMusic();
     stopMusic();
     tune = sound;
-    if (!sound || !audible()) return;
+    if (!sound) return;
+    tellOf(*sound);
+    if (!audible()) return;
     music = Mix_LoadMUS_RW(SDL_RWFromConstMem(sound->file().data(), int(sound->file().size())), 1);
     if (!music || Mix_PlayMusic(music, -1) != 0) trace(std::string("No music: ") + Mix_GetError());
 }

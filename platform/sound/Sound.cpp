@@ -8,6 +8,15 @@
 
 static std::array<unsigned, 64> serials;            // of the sound that each of the machine's channels played last
 
+static std::function<void(const Sound&)> listener;
+
+void soundsTo(std::function<void(const Sound&)> newListener) { listener = std::move(newListener); }
+
+void tellOf(const Sound& sound)
+{
+    if (listener) listener(sound);
+}
+
 static SDL_RWops* reader(const std::vector<std::byte>& file) { return SDL_RWFromConstMem(file.data(), int(file.size())); }
 
 Sound::Sound(std::vector<std::byte> file) : file_(std::move(file)) {}
@@ -40,6 +49,7 @@ Channel play(Sound* sound, double volume)
 {
     Channel channel;
     if (!sound) return channel;
+    tellOf(*sound);
     channel.start_ = now();
     channel.length_ = sound->length();
     if (!audible() || !sound->decoded()) return channel;

@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/core/Ref.h"
 #include <cstddef>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -41,6 +42,9 @@ private:
 
 /// From the start, once; silent when no channel is free.
 Channel play(Sound* sound, double volume = 1);
+
+/// Tells of every sound and tune that begins, also on a device without sound (tests listen).
+void soundsTo(std::function<void(const Sound&)> listener);
 
 /// The music: one tune at a time, round and round. Asking for the tune that plays changes nothing; a paused one goes on.
 void playMusic(Sound* sound, double volume = 1);

@@ -1,4 +1,5 @@
 #include "plays/Transcript.h"
+#include "ctrl/AssetManager.h"
 #include "ctrl/GameRender.h"
 #include "data/FighterModel.h"
 #include "map/MapMain.h"
@@ -49,9 +50,16 @@ Transcript::Transcript()
     const auto bytes = Sparrer::movie();
     std::ofstream(movie, std::ios::binary).write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
     showCast({{"LEFT", "RIGHT"}});
-    for (auto& [id, fighter] : FighterModel::I().getAllFighters()) fighter->fileUrl = movie, fighter->startFrame = 2, fighter->faceBarUrl = fighter->faceUrl;
+    for (auto& [id, fighter] : FighterModel::I().getAllFighters()) {
+        fighter->fileUrl = movie;
+        fighter->startFrame = 2;
+        fighter->faceBarUrl = fighter->faceUrl;
+    }
     fight_.fighter = "LEFT", fight_.opponent = "RIGHT";
+    soundsTo([this](const Sound& sound) { hear(sound); });
 }
+
+Transcript::~Transcript() { soundsTo({}); }
 
 std::string Transcript::play(std::istream& file)
 {
@@ -92,6 +100,24 @@ void Transcript::tell(std::string line)
 
 // ---- what happens
 
+void Transcript::hear(const Sound& sound)
+{
+    static const std::map<const Sound*, std::string> names = [] {
+        std::map<const Sound*, std::string> found;
+        for (const std::string name : {"op", "back", "select", "loading", "continue", "congratulation"}) found[AssetManager::I().getSound(name)] = name;
+        for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER "/content/sounds")) {
+            std::ifstream lines(file.path());
+            for (std::string line; std::getline(lines, line);) {
+                const std::string name = line.substr(0, line.find(' '));
+                found[AssetManager::I().getSound(name)] = found[AssetManager::I().getEffectSound(name)] = name;
+            }
+        }
+        return found;
+    }();
+    const auto known = names.find(&sound);
+    tell("    sound " + (known == names.end() ? "of the stage" : known->second));
+}
+
 void Transcript::watch()
 {
     const Istage& stage = *MainGame::stageCtrl->currentStage();
@@ -123,20 +149,23 @@ void Transcript::watchFighter(const FighterMain& fighter, int side)
 /// Effects and what the fighters send off.
 void Transcript::watchLayer(const Container& layer)
 {
-    std::map<Ref<const Node>, Point> now;
+    const auto placeIn = [](auto& list, const Clip* clip) { return std::ranges::find(list, clip, [](auto& entry) { return entry.first.get(); }); };
+    decltype(layer_) now;
     for (int i = 0; i < layer.count(); ++i) {
         const auto* const clip = dynamic_cast<const Clip*>(layer.at(i));
         if (!clip || clip == fight_.p1()->getDisplay() || clip == fight_.p2()->getDisplay()) continue;
-        const auto known = layer_.find(clip);
-        now[clip] = known == layer_.end() ? Point{clip->x, clip->y} : known->second;
-        if (known != layer_.end()) continue;
+        if (const auto known = placeIn(layer_, clip); known != layer_.end()) {
+            now.push_back(*known);
+            continue;
+        }
+        now.emplace_back(clip, Point{clip->x, clip->y});
         const bool behind = i < layer.indexOf(fight_.p1()->getDisplay());
         tell("    " + std::string(clip->symbol().name) + " " + whole(clip->x) + "," + whole(clip->y) +
              (clip->scaleX < 0 ? " turned" : "") + (behind ? " behind" : ""));
     }
-    for (const auto& [node, start] : layer_)
-        if (!now.contains(node) && std::abs(node->x - start.x) > 20)
-            tell("    " + std::string(static_cast<const Clip&>(*node).symbol().name) + " gone at " + whole(node->x) + "," + whole(node->y));
+    for (const auto& [clip, start] : layer_)
+        if (placeIn(now, clip) == now.end() && std::abs(clip->x - start.x) > 20)
+            tell("    " + std::string(clip->symbol().name) + " gone at " + whole(clip->x) + "," + whole(clip->y));
     layer_ = std::move(now);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "harness/Fight.h"
 
-/// Plays a file's keys in the real game, and writes under each line what came of it: screens, blows, gauges, places, effects.
+/// Plays a file's keys in the real game, and writes under each line what came of it: screens, sounds, blows, gauges, places, effects.
 ///
 ///     > J 1.5s DOWN ENTER     short presses, and a second and a half in between
 ///     > +D 0.5s -D            a key that is held
@@ -12,6 +12,7 @@
 class Transcript {
 public:
     Transcript();
+    ~Transcript();
     /// The same file, with what happens now in place of what stood there.
     std::string play(std::istream& file);
 
@@ -22,7 +23,7 @@ private:
         bool operator==(const Seen&) const = default;
     };
 
-    struct Shown {
+    struct Shown {                              ///< pictures of one name that lie one on another
         std::string name;
         int count = 0;
         Rect place = {};
@@ -30,6 +31,7 @@ private:
 
     void act(const std::string& word);
     void pass(double seconds);
+    void hear(const Sound& sound);
     void watch();
     void watchFighter(const FighterMain& fighter, int side);
     void watchLayer(const Container& layer);
@@ -41,5 +43,5 @@ private:
     std::string told_, screen_;
     Seen seen_[2];
     bool inRound_ = false;
-    std::map<Ref<const Node>, Point> layer_;    ///< what stood among the fighters, and where it appeared
+    std::vector<std::pair<Ref<const Clip>, Point>> layer_;      ///< what stands among the fighters, and where it appeared
 };
