@@ -1,6 +1,7 @@
 #include "data/FighterModel.h"
 #include "data/GameData.h"
 #include "data/GameMode.h"
+#include "data/MapModel.h"
 #include "data/MessionModel.h"
 #include "harness/Game.h"
 #include "platform/files/Files.h"
@@ -46,6 +47,7 @@ TEST(FighterList, GivesEverybodyMusicAndANameOfHisOwn)
         std::istringstream scripts(fighter->name);
         for (std::string name; scripts >> name;) EXPECT_TRUE(names.insert(name).second) << "two are called " << name;
     }
+    for (const auto& map : MapModel::I().getAllMaps()) EXPECT_TRUE(names.insert(map->name).second) << "two are called " << map->name;
 
     pugi::xml_document xml;
     ASSERT_TRUE(xml.load_string("<fighter id='mute'><file startFrame='1'/></fighter>"));
@@ -95,6 +97,7 @@ TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
     GameMode::currentMode = GameMode::TEAM_ACRADE;
     fighter.comicType = 0;
     ladders.reset();
+    EXPECT_EQ(data.score, 0);
     data.p2Select->fighter3 = "m009";               // from an earlier fight
     ladders.initMession();
     EXPECT_EQ(data.p2Select->getSelectFighters(), (std::vector<std::string>{"m004", "m005"}));

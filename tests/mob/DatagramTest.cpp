@@ -28,13 +28,23 @@ TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
     const std::string sender = "127.0.0.1:" + std::to_string(port);
     EXPECT_EQ(heard, sender + " 2\n" + sender + " 50\n");
 
-    const auto everybody = UdpPort::open(0, "127.255.255.255");         // hears only what is sent to that address
-    EXPECT_TRUE(udp.sendBoardcast(everybody->port(), std::vector<std::byte>(2)));
-    std::this_thread::sleep_for(std::chrono::milliseconds(20));
-    EXPECT_TRUE(everybody->receive(2));
-
     udp.unListen();
     udp.send("127.0.0.1", port, std::vector<std::byte>(2));
     wait();
     EXPECT_EQ(std::count(heard.begin(), heard.end(), '\n'), 2);
+}
+
+// The tests' one machine has many addresses, as a network has.
+TEST(Sockets, ReachEverybodyAndHearOnEveryAddress)
+{
+    const auto everybody = UdpPort::open(0, "127.255.255.255");         // hears only what is sent to that address
+    const auto listener = TcpListener::open(0);
+    const auto port = UdpPort::open(0);
+    EXPECT_TRUE(port->broadcast(everybody->port(), Bytes(2)));
+    EXPECT_TRUE(everybody->send("127.0.0.2", port->port(), Bytes(2)));
+    const TcpStream caller("127.0.0.2", listener->port());
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    EXPECT_TRUE(everybody->receive(2));
+    EXPECT_TRUE(port->receive(2));
+    EXPECT_TRUE(listener->accept());
 }

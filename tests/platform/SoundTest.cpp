@@ -46,11 +46,15 @@ TEST(Sound, PlaysOnTheGamesClock)
     EXPECT_EQ(makeRef<Sound>(std::vector<std::byte>(100))->length(), 0);
 }
 
-TEST(Sound, MusicGoesRoundAndRound)
+TEST(Sound, ReachesTheMachineAndMusicGoesRoundAndRound)
 {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     openDevice({.window = false});
-    playMusic(halfSecond());
+    const auto sound = halfSecond();
+    play(sound, 0.5);
+    EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);
+    playMusic(sound);
+    EXPECT_EQ(Mix_VolumeMusic(-1), MIX_MAX_VOLUME);
     std::this_thread::sleep_for(std::chrono::milliseconds(800));
     EXPECT_TRUE(Mix_PlayingMusic());
     closeDevice();

@@ -2,11 +2,14 @@
 #include "ctrl/AssetManager.h"
 #include "ctrl/GameRender.h"
 #include "data/FighterModel.h"
+#include "data/MapModel.h"
 #include "map/MapMain.h"
+#include "mob/screenpad/ScreenPadAsset.h"
 #include "pel/display/BitmapFontText.h"
 #include "platform/core/Random.h"
 #include "platform/display/Picture.h"
 #include "platform/display/TextField.h"
+#include "platform/files/Files.h"
 #include "platform/input/Events.h"
 #include "plays/Sparrer.h"
 #include "ui/Cast.h"
@@ -40,33 +43,74 @@ std::string placeOf(const Rect& rect)
     return round(rect.x) + "," + round(rect.y) + " " + round(rect.width) + "x" + round(rect.height);
 }
 
+constexpr double SHORT = 0.07;                  // two steps of the slowest clock
+
 std::string whole(double value) { return std::to_string(std::lround(value)); }
 }
 
 Transcript::Transcript()
 {
     showRandom().seed(1);
-    const std::string movie = fight_.game.storage / "sparrer.mov";
-    const auto bytes = Sparrer::movie();
-    std::ofstream(movie, std::ios::binary).write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
-    showCast({{"LEFT", "RIGHT"}});
-    for (auto& [id, fighter] : FighterModel::I().getAllFighters()) {
-        fighter->fileUrl = movie;
-        fighter->startFrame = 2;
-        fighter->faceBarUrl = fighter->faceUrl;
-    }
-    fight_.fighter = "LEFT", fight_.opponent = "RIGHT";
-    soundsTo([this](const Sound& sound) { hear(sound); });
+    castSparrers();
+    nameSounds();
+    nameImages();
+    soundsTo([this](const Sound& sound) {
+        const auto known = sounds_.find(&sound);
+        tell("    sound " + (known == sounds_.end() ? "from a file" : known->second));
+    });
 }
 
 Transcript::~Transcript() { soundsTo({}); }
 
+void Transcript::castSparrers()
+{
+    const auto real = FighterModel::I().getAllFighters();               // lend their faces
+    const std::string movie = fight_.game.storage / "sparrer.mov";
+    const auto bytes = Sparrer::movie();
+    std::ofstream(movie, std::ios::binary).write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
+    showCast({{"LEFT", "RIGHT"}});
+    auto face = real.begin();
+    for (auto& [id, fighter] : FighterModel::I().getAllFighters()) {
+        const FighterVO& lender = *(face++)->second;
+        fighter->fileUrl = movie;
+        fighter->startFrame = 2;
+        fighter->faceUrl = lender.faceUrl, fighter->faceBigUrl = lender.faceBigUrl, fighter->faceBarUrl = lender.faceBarUrl;
+    }
+    fight_.fighter = "LEFT", fight_.opponent = "RIGHT";
+}
+
+void Transcript::nameSounds()
+{
+    const AssetManager& assets = AssetManager::I();
+    for (const std::string folder : {"music", "sounds"})
+        for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER "/content/" + folder)) {
+            const std::string tune = file.path().stem();
+            sounds_[assets.getSound(tune)] = tune;
+            std::ifstream lines(file.path());
+            for (std::string line; std::getline(lines, line);) {
+                const std::string name = line.substr(0, line.find(' '));
+                sounds_[assets.getSound(name)] = sounds_[assets.getEffectSound(name)] = name;
+            }
+        }
+}
+
+void Transcript::nameImages()
+{
+    const AssetManager& assets = AssetManager::I();
+    for (const auto& [id, fighter] : FighterModel::I().getAllFighters())
+        for (const auto& face : {assets.getFighterFace(fighter), assets.getFighterFaceBig(fighter), assets.getFighterFaceBar(fighter)})
+            images_[face->cutout.image] = "face of " + id;
+    for (const auto& map : MapModel::I().getAllMaps()) images_[assets.getMapPic(map)->cutout.image] = "picture of " + map->id;
+    for (const auto& file : std::filesystem::directory_iterator(programFolder() / "assets/pad"))
+        images_[ScreenPadAsset::create(file.path().stem())->cutout.image] = "pad " + file.path().stem().string();
+}
+
 std::string Transcript::play(std::istream& file)
 {
     for (std::string line; std::getline(file, line);) {
-        if (line.starts_with("  ")) continue;
+        if (!line.starts_with('#') && !line.starts_with('>')) continue;
         told_ += line + "\n";
-        if (!line.starts_with("> ")) continue;
+        if (line[0] == '#') continue;
         std::istringstream words(line.substr(2));
         for (std::string word; words >> word;) act(word);
     }
@@ -75,14 +119,23 @@ std::string Transcript::play(std::istream& file)
 
 void Transcript::act(const std::string& word)
 {
-    constexpr double SHORT = 0.07;              // two steps of the slowest clock
     if (word == "look") return look();
     if (const auto mode = MODES.find(word); mode != MODES.end()) return fight_.start(mode->second), watch();
     if (const auto screen = SCREENS.find(word); screen != SCREENS.end()) return (MainGame::I().*screen->second)();
     if (std::isdigit(word[0])) return pass(std::stod(word));
+    if (word[0] == '@') return tap(word.substr(1));
     if (word[0] == '+' || word[0] == '-') return fight_.game.setKey(keyOf(word.substr(1)), word[0] == '+');
     for (const bool down : {true, false}) {
         fight_.game.setKey(keyOf(word), down);
+        pass(SHORT);
+    }
+}
+
+void Transcript::tap(const std::string& place)
+{
+    const double x = std::stod(place), y = std::stod(place.substr(place.find(',') + 1));
+    for (const auto phase : {TouchEvent::Begin, TouchEvent::End}) {
+        Stage::I().touch({phase, 1, x, y});
         pass(SHORT);
     }
 }
@@ -99,24 +152,6 @@ void Transcript::tell(std::string line)
 }
 
 // ---- what happens
-
-void Transcript::hear(const Sound& sound)
-{
-    static const std::map<const Sound*, std::string> names = [] {
-        std::map<const Sound*, std::string> found;
-        for (const std::string name : {"op", "back", "select", "loading", "continue", "congratulation"}) found[AssetManager::I().getSound(name)] = name;
-        for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER "/content/sounds")) {
-            std::ifstream lines(file.path());
-            for (std::string line; std::getline(lines, line);) {
-                const std::string name = line.substr(0, line.find(' '));
-                found[AssetManager::I().getSound(name)] = found[AssetManager::I().getEffectSound(name)] = name;
-            }
-        }
-        return found;
-    }();
-    const auto known = names.find(&sound);
-    tell("    sound " + (known == names.end() ? "of the stage" : known->second));
-}
 
 void Transcript::watch()
 {
@@ -139,11 +174,12 @@ void Transcript::watch()
 
 void Transcript::watchFighter(const FighterMain& fighter, int side)
 {
-    const Seen now{fighter.getMC()->currentFrameName(), fighter.hp};
+    const bool tinted = fighter.getDisplay()->colour != ColourTransform();
+    const Seen now{fighter.getMC()->currentFrameName(), fighter.hp, tinted};
     if (std::exchange(seen_[side], now) == now) return;
     tell(std::to_string(GameRender::frames) + " " + fighter.data->id + " " + now.label + " " + whole(fighter.x) + "," +
          whole(fighter.y) + (fighter.direct() > 0 ? " >" : " <") + "  hp " + whole(now.hp) + " energy " + whole(fighter.energy) +
-         " gauge " + whole(fighter.qi));
+         " gauge " + whole(fighter.qi) + (tinted ? " tinted" : ""));
 }
 
 /// Effects and what the fighters send off.
@@ -173,36 +209,40 @@ void Transcript::watchLayer(const Container& layer)
 
 void Transcript::look()
 {
-    std::vector<const Node*> parts{MainGame::I().root()};
-    if (const GameState* const fight = fight_.match.gameState) {
-        const MapMain& map = *fight->getMap();          // a stage has its own tests, and who stands on it is told above
-        const Container& stage = *fight_.match.gameState->display();
-        parts.clear();
-        for (int i = 0; i < stage.count(); ++i) parts.push_back(stage.at(i));
-        std::erase_if(parts, [&](auto* part) { return part == map.bgLayer || part == map.moveBgLayer || part == fight->gameLayer(); });
-    }
     std::vector<Shown> shown;
-    for (const Node* part : parts) collect(*part, nullptr, shown);
+    collect(Stage::I(), nullptr, shown);
     for (const auto& [name, count, place] : shown) tell(name + (count > 1 ? " *" + std::to_string(count) : "") + " " + placeOf(place));
 }
 
-/// Adds each picture and text, and a row of the same picture as one.
-void Transcript::collect(const Node& node, const Movie* movie, std::vector<Shown>& shown)
+/// A stage has its own tests, and who stands on it is told when he does something.
+bool Transcript::isOfStage(const Node& node) const
 {
-    if (!node.visible || node.alpha <= 0) return;
+    const GameState* const fight = fight_.match.gameState;
+    const MapMain* const map = fight ? fight->getMap() : nullptr;
+    return map && (&node == map->bgLayer || &node == map->moveBgLayer || &node == fight->gameLayer());
+}
+
+/// Adds each picture and text, and a row of the same picture as one.
+void Transcript::collect(const Node& node, const Movie* movie, std::vector<Shown>& shown) const
+{
+    if (!node.visible || node.alpha <= 0 || isOfStage(node)) return;
     if (const auto* clip = dynamic_cast<const Clip*>(&node)) movie = &clip->movie();
     if (const auto* container = dynamic_cast<const Container*>(&node)) {
         for (int i = 0; i < container->count(); ++i) collect(*container->at(i), movie, shown);
         return;
     }
-    const Rect place = node.boundsIn(MainGame::I().root());
+    const Rect place = node.boundsIn(&Stage::I());
     if (!place.intersects({0, 0, 800, 600})) return;
     std::string name;
     if (const auto* text = dynamic_cast<const TextField*>(&node)) name = '"' + text->text() + '"';
     if (const auto* text = dynamic_cast<const BitmapFontText*>(&node)) name = '"' + text->text() + '"';
-    if (const auto* picture = dynamic_cast<const Picture*>(&node); picture && movie) name = movie->nameOf(picture->cutout);
+    if (const auto* picture = dynamic_cast<const Picture*>(&node)) {
+        const auto known = images_.find(picture->cutout.image);
+        if (known != images_.end()) name = known->second;
+        else if (movie) name = movie->nameOf(picture->cutout);
+    }
     if (name.empty()) name = "picture";
-    if (shown.empty() || shown.back().name != name) shown.push_back({name});
+    if (shown.empty() || shown.back().name != name || name == "picture") shown.push_back({name});
     ++shown.back().count;
     shown.back().place = shown.back().place.united(place);
 }

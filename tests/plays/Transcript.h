@@ -5,6 +5,7 @@
 ///
 ///     > J 1.5s DOWN ENTER     short presses, and a second and a half in between
 ///     > +D 0.5s -D            a key that is held
+///     > @400,300              a finger
 ///     > look                  all that shows, from back to front
 ///     > training              a fight of that mode, without the way through the menus
 ///
@@ -20,6 +21,7 @@ private:
     struct Seen {                               ///< of a fighter
         std::string label;
         double hp;
+        bool tinted;
         bool operator==(const Seen&) const = default;
     };
 
@@ -29,17 +31,24 @@ private:
         Rect place = {};
     };
 
+    void castSparrers();
+    void nameSounds();
+    void nameImages();
+
     void act(const std::string& word);
+    void tap(const std::string& place);
     void pass(double seconds);
-    void hear(const Sound& sound);
     void watch();
     void watchFighter(const FighterMain& fighter, int side);
     void watchLayer(const Container& layer);
     void look();
-    static void collect(const Node& node, const Movie* movie, std::vector<Shown>& shown);
+    void collect(const Node& node, const Movie* movie, std::vector<Shown>& shown) const;
+    bool isOfStage(const Node& node) const;
     void tell(std::string line);
 
     Fight fight_;
+    std::map<const Sound*, std::string> sounds_;
+    std::map<Ref<Image>, std::string> images_;  ///< of those that belong to no movie
     std::string told_, screen_;
     Seen seen_[2];
     bool inRound_ = false;
