@@ -1,5 +1,5 @@
 // Whole stretches of the game, compared line by line with what came of the same keys before: see Transcript.h.
-// RECORD=1 ./test -R Plays writes them anew when a change is meant. Read the difference before you keep it.
+// RECORD=1 ./test -R Plays writes them anew when a change is meant: read the difference before you keep it.
 #include "platform/files/Files.h"
 #include "plays/Transcript.h"
 #include <fstream>

@@ -210,36 +210,47 @@ void Transcript::watchLayer(const Container& layer)
 void Transcript::look()
 {
     std::vector<Shown> shown;
-    collect(Stage::I(), nullptr, shown);
-    for (const auto& [name, count, place] : shown) tell(name + (count > 1 ? " *" + std::to_string(count) : "") + " " + placeOf(place));
+    collect(Stage::I(), {{}, {0, 0, Stage::I().screenWidth, Stage::I().screenHeight}}, shown);
+    for (const auto& [name, count, place] : shown)
+        tell(name + (count > 1 ? " *" + std::to_string(count) : "") + (count > 0 ? " " + placeOf(place) : ""));
 }
 
-/// A stage has its own tests, and who stands on it is told when he does something.
-bool Transcript::isOfStage(const Node& node) const
+/// Which part of the fight's map a node is; empty for anything else.
+std::string Transcript::mapPart(const Node& node) const
 {
-    const GameState* const fight = fight_.match.gameState;
-    const MapMain* const map = fight ? fight->getMap() : nullptr;
-    return map && (&node == map->bgLayer || &node == map->moveBgLayer || &node == fight->gameLayer());
+    const MapMain* const map = fight_.match.gameState ? fight_.match.gameState->getMap() : nullptr;
+    if (!map) return {};
+    const std::pair<const Node*, const char*> parts[]{{map->bgLayer, "backdrop"}, {map->moveBgLayer, "distance"},
+        {map->mapLayer, "ground"}, {map->frontFixLayer, "things in front"}, {map->frontLayer, "foreground"}};
+    for (const auto& [layer, name] : parts)
+        if (layer == &node) return name;
+    return {};
 }
 
 /// Adds each picture and text, and a row of the same picture as one.
-void Transcript::collect(const Node& node, const Movie* movie, std::vector<Shown>& shown) const
+void Transcript::collect(const Node& node, View view, std::vector<Shown>& shown) const
 {
-    if (!node.visible || node.alpha <= 0 || isOfStage(node)) return;
-    if (const auto* clip = dynamic_cast<const Clip*>(&node)) movie = &clip->movie();
+    if (!node.visible || node.alpha <= 0) return;
+    if (const std::string part = mapPart(node); !part.empty()) return shown.push_back({part});      // a map has its own tests
+    view.matrix = view.matrix * node.matrix();
+    if (const auto& part = node.scrollRect) {
+        view.cut = view.cut.intersection(view.matrix * Rect{0, 0, part->width, part->height});
+        view.matrix = view.matrix * Matrix{1, 0, 0, 1, -part->x, -part->y};
+    }
+    if (const auto* clip = dynamic_cast<const Clip*>(&node)) view.movie = &clip->movie();
     if (const auto* container = dynamic_cast<const Container*>(&node)) {
-        for (int i = 0; i < container->count(); ++i) collect(*container->at(i), movie, shown);
+        for (int i = 0; i < container->count(); ++i) collect(*container->at(i), view, shown);
         return;
     }
-    const Rect place = node.boundsIn(&Stage::I());
-    if (!place.intersects({0, 0, 800, 600})) return;
+    const Rect place = view.matrix * node.bounds();
+    if (!place.intersects(view.cut)) return;
     std::string name;
     if (const auto* text = dynamic_cast<const TextField*>(&node)) name = '"' + text->text() + '"';
     if (const auto* text = dynamic_cast<const BitmapFontText*>(&node)) name = '"' + text->text() + '"';
     if (const auto* picture = dynamic_cast<const Picture*>(&node)) {
         const auto known = images_.find(picture->cutout.image);
         if (known != images_.end()) name = known->second;
-        else if (movie) name = movie->nameOf(picture->cutout);
+        else if (view.movie) name = view.movie->nameOf(picture->cutout);
     }
     if (name.empty()) name = "picture";
     if (shown.empty() || shown.back().name != name || name == "picture") shown.push_back({name});

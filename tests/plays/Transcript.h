@@ -25,6 +25,11 @@ private:
         bool operator==(const Seen&) const = default;
     };
 
+    struct View {                               ///< of a node's parent
+        Matrix matrix;                          ///< to the screen
+        Rect cut;                               ///< what shows of it there
+        const Movie* movie = nullptr;
+    };
     struct Shown {                              ///< pictures of one name that lie one on another
         std::string name;
         int count = 0;
@@ -42,8 +47,8 @@ private:
     void watchFighter(const FighterMain& fighter, int side);
     void watchLayer(const Container& layer);
     void look();
-    void collect(const Node& node, const Movie* movie, std::vector<Shown>& shown) const;
-    bool isOfStage(const Node& node) const;
+    void collect(const Node& node, View view, std::vector<Shown>& shown) const;
+    std::string mapPart(const Node& node) const;
     void tell(std::string line);
 
     Fight fight_;
