@@ -1,6 +1,7 @@
 #pragma once
 #include "fighter/Puppet.h"
 #include "fighter/models/HitType.h"
+#include "platform/files/Files.h"
 
 /// A fighter who never changes: each command strikes with another kind of blow.
 struct Sparrer : Puppet {
@@ -15,11 +16,15 @@ struct Sparrer : Puppet {
         {"上必杀", "sbs", HitType::ICE}, {"超必杀", "cbs", HitType::ELECTRIC}, {"跳砍", "tk", HitType::DA},
     };
 
+    static constexpr const char* CRIES[]{"cry of hurt", "cry of flying", "cry of knock-out"};
+
     void define() override
     {
         stats({.speed = 6, .jumpPower = 15});
-        for (const Move& move : MOVES) hit({move.blow, 200, move.hitType, 3, 0, 300, HitType::isHeavy(move.hitType)});
+        for (const Move& move : MOVES)          // fire, ice and lightning knock the other down
+            hit({move.blow, 200, move.hitType, 3, 0, 600, move.hitType >= HitType::FIRE && move.hitType <= HitType::ELECTRIC});
         fighter().defineBishaFace("face", "face");
+        sounds({.hurt = {CRIES[0]}, .fly = {CRIES[1]}, .die = {CRIES[2]}});
     }
     void frame(int n) override
     {
@@ -44,6 +49,7 @@ struct Sparrer : Puppet {
         box("body", {-20, -60, 40, 60});
         box("face", {0, 0, 100, 60});
         box("ball", {-5, -5, 10, 10});
+        for (const char* cry : CRIES) movie.sound(cry, programFolder() / "assets/sounds/step1.wav");
         movie.clip("ball", 40).area("main", {-5, -5, 10, 10}).label("hit", 30).picture("ball");
         std::vector<Part> parts;
         for (const Move& move : MOVES) parts.push_back({move.label, LENGTH});

@@ -54,10 +54,7 @@ Transcript::Transcript()
     castSparrers();
     nameSounds();
     nameImages();
-    soundsTo([this](const Sound& sound) {
-        const auto known = sounds_.find(&sound);
-        tell("    sound " + (known == sounds_.end() ? "from a file" : known->second));
-    });
+    soundsTo([this](const Sound& sound) { tell("    " + nameOf(sound)); });
 }
 
 Transcript::~Transcript() { soundsTo({}); }
@@ -92,6 +89,14 @@ void Transcript::nameSounds()
                 sounds_[assets.getSound(name)] = sounds_[assets.getEffectSound(name)] = name;
             }
         }
+}
+
+std::string Transcript::nameOf(const Sound& sound) const
+{
+    if (const auto known = sounds_.find(&sound); known != sounds_.end()) return "sound " + known->second;
+    for (const std::string cry : Sparrer::CRIES)
+        if (fight_.p1() && fight_.p1()->getDisplay()->movie().sound(cry) == &sound) return cry;
+    return "sound from a file";
 }
 
 void Transcript::nameImages()

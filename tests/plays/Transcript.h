@@ -39,6 +39,7 @@ private:
     void castSparrers();
     void nameSounds();
     void nameImages();
+    std::string nameOf(const Sound& sound) const;
 
     void act(const std::string& word);
     void tap(const std::string& place);
