@@ -109,7 +109,8 @@ const Cutout* Movie::picture(std::string_view name) const
 std::string_view Movie::nameOf(const Cutout& picture) const
 {
     for (size_t i = 0; i < pictures_.size(); ++i)
-        if (pictures_[i].image == picture.image && pictures_[i].part == picture.part) return text((*data_->pictures())[i]->name());
+        if (pictures_[i].image == picture.image && pictures_[i].part == picture.part)
+            return text(data_->pictures()->Get(unsigned(i))->name());
     return {};
 }
 

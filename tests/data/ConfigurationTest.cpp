@@ -47,7 +47,8 @@ TEST(FighterList, GivesEverybodyMusicAndANameOfHisOwn)
         std::istringstream scripts(fighter->name);
         for (std::string name; scripts >> name;) EXPECT_TRUE(names.insert(name).second) << "two are called " << name;
     }
-    for (const auto& map : MapModel::I().getAllMaps()) EXPECT_TRUE(names.insert(map->name).second) << "two are called " << map->name;
+    for (const auto& map : MapModel::I().getAllMaps())
+        EXPECT_TRUE(names.insert(map->name).second) << "two are called " << map->name;
 
     pugi::xml_document xml;
     ASSERT_TRUE(xml.load_string("<fighter id='mute'><file startFrame='1'/></fighter>"));
@@ -63,7 +64,8 @@ TEST(ArcadeLadder, ServesEveryFighterAndRunsToItsEnd)
     ASSERT_TRUE(xml.load_string("<mession><design comicType='0' gameMode='1'>"
                                 "<stage fighter='m001' map='a' hpRate='1.5'/><stage fighter='m002' map='b' hpRate='-1'/>"
                                 "</design><design gameMode='0'><stage fighter='m004,m005'/></design>"
-                                "<design comicType='1' gameMode='1'><stage fighter='m003,m006,m007' map='c'/></design></mession>"));
+                                "<design comicType='1' gameMode='1'><stage fighter='m003,m006,m007' map='c'/></design>"
+                                "</mession>"));
     auto& ladders = MessionModel::I();
     ladders.initByXML(xml.document_element());
     GameMode::currentMode = GameMode::SINGLE_ACRADE;

@@ -80,8 +80,8 @@ protected:
     {
         std::string keys;
         using enum GameInputAction;
-        for (const auto& [action, letter] : {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'},
-                 {dash, 'D'}, {skill, 'S'}, {superSkill, 'U'}, {drevai, 'T'}})
+        for (const auto& [action, letter] : {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'},
+                 {jump, 'J'}, {dash, 'D'}, {skill, 'S'}, {superSkill, 'U'}, {drevai, 'T'}})
             if (GameInputer::ask(GameInputType::P1, action, 0)) keys += letter;
         return keys;
     }
@@ -196,8 +196,9 @@ TEST_F(Devices, EveryControlOfAControllerDoesItsOwn)
         controller.hold(button, false);
     }
     const std::tuple<SDL_GameControllerAxis, Sint16, const char*> axes[]{
-        {SDL_CONTROLLER_AXIS_LEFTX, -30000, "l"}, {SDL_CONTROLLER_AXIS_LEFTX, 30000, "r"}, {SDL_CONTROLLER_AXIS_LEFTY, -30000, "u"},
-        {SDL_CONTROLLER_AXIS_LEFTY, 30000, "d"}, {SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 30000, "T"}};
+        {SDL_CONTROLLER_AXIS_LEFTX, -30000, "l"}, {SDL_CONTROLLER_AXIS_LEFTX, 30000, "r"},
+        {SDL_CONTROLLER_AXIS_LEFTY, -30000, "u"}, {SDL_CONTROLLER_AXIS_LEFTY, 30000, "d"},
+        {SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 30000, "T"}};
     for (const auto& [axis, value, action] : axes) {
         controller.lean(axis, value);
         game.run(0.1);

@@ -1,15 +1,11 @@
 #include "plays/Transcript.h"
-#include "ctrl/AssetManager.h"
 #include "ctrl/GameRender.h"
 #include "data/FighterModel.h"
-#include "data/MapModel.h"
 #include "map/MapMain.h"
-#include "mob/screenpad/ScreenPadAsset.h"
 #include "pel/display/BitmapFontText.h"
 #include "platform/core/Random.h"
 #include "platform/display/Picture.h"
 #include "platform/display/TextField.h"
-#include "platform/files/Files.h"
 #include "platform/input/Events.h"
 #include "plays/Sparrer.h"
 #include "ui/Cast.h"
@@ -52,8 +48,7 @@ Transcript::Transcript()
 {
     showRandom().seed(1);
     castSparrers();
-    nameSounds();
-    nameImages();
+    names_.emplace();
     soundsTo([this](const Sound& sound) { tell("    " + nameOf(sound)); });
 }
 
@@ -76,38 +71,12 @@ void Transcript::castSparrers()
     fight_.fighter = "LEFT", fight_.opponent = "RIGHT";
 }
 
-void Transcript::nameSounds()
-{
-    const AssetManager& assets = AssetManager::I();
-    for (const std::string folder : {"music", "sounds"})
-        for (const auto& file : std::filesystem::directory_iterator(PROJECT_FOLDER "/content/" + folder)) {
-            const std::string tune = file.path().stem();
-            sounds_[assets.getSound(tune)] = tune;
-            std::ifstream lines(file.path());
-            for (std::string line; std::getline(lines, line);) {
-                const std::string name = line.substr(0, line.find(' '));
-                sounds_[assets.getSound(name)] = sounds_[assets.getEffectSound(name)] = name;
-            }
-        }
-}
-
 std::string Transcript::nameOf(const Sound& sound) const
 {
-    if (const auto known = sounds_.find(&sound); known != sounds_.end()) return "sound " + known->second;
+    if (const std::string name = names_->of(sound); !name.empty()) return "sound " + name;
     for (const std::string cry : Sparrer::CRIES)
         if (fight_.p1() && fight_.p1()->getDisplay()->movie().sound(cry) == &sound) return cry;
     return "sound from a file";
-}
-
-void Transcript::nameImages()
-{
-    const AssetManager& assets = AssetManager::I();
-    for (const auto& [id, fighter] : FighterModel::I().getAllFighters())
-        for (const auto& face : {assets.getFighterFace(fighter), assets.getFighterFaceBig(fighter), assets.getFighterFaceBar(fighter)})
-            images_[face->cutout.image] = "face of " + id;
-    for (const auto& map : MapModel::I().getAllMaps()) images_[assets.getMapPic(map)->cutout.image] = "picture of " + map->id;
-    for (const auto& file : std::filesystem::directory_iterator(programFolder() / "assets/pad"))
-        images_[ScreenPadAsset::create(file.path().stem())->cutout.image] = "pad " + file.path().stem().string();
 }
 
 std::string Transcript::play(std::istream& file)
@@ -170,7 +139,7 @@ void Transcript::watch()
     }
     const GameRunDataVO& data = fight_.match.gameRunData;
     if (std::exchange(inRound_, fight_.match.actionEnable) != inRound_)
-        tell("round " + std::to_string(data.round) + (inRound_ ? " begins, " : " ends, ") + std::to_string(data.gameTime) + " s left");
+        tell("round " + whole(data.round) + (inRound_ ? " begins, " : " ends, ") + whole(data.gameTime) + " s left");
     if (!inRound_) return;
     watchFighter(*fight_.p1(), 0);
     watchFighter(*fight_.p2(), 1);
@@ -182,7 +151,7 @@ void Transcript::watchFighter(const FighterMain& fighter, int side)
     const bool tinted = fighter.getDisplay()->colour != ColourTransform();
     const Seen now{fighter.getMC()->currentFrameName(), fighter.hp, tinted};
     if (std::exchange(seen_[side], now) == now) return;
-    tell(std::to_string(GameRender::frames) + " " + fighter.data->id + " " + now.label + " " + whole(fighter.x) + "," +
+    tell(whole(double(GameRender::frames)) + " " + fighter.data->id + " " + now.label + " " + whole(fighter.x) + "," +
          whole(fighter.y) + (fighter.direct() > 0 ? " >" : " <") + "  hp " + whole(now.hp) + " energy " + whole(fighter.energy) +
          " gauge " + whole(fighter.qi) + (tinted ? " tinted" : ""));
 }
@@ -190,7 +159,9 @@ void Transcript::watchFighter(const FighterMain& fighter, int side)
 /// Effects and what the fighters send off.
 void Transcript::watchLayer(const Container& layer)
 {
-    const auto placeIn = [](auto& list, const Clip* clip) { return std::ranges::find(list, clip, [](auto& entry) { return entry.first.get(); }); };
+    const auto placeIn = [](auto& list, const Clip* clip) {
+        return std::ranges::find_if(list, [clip](auto& entry) { return entry.first == clip; });
+    };
     decltype(layer_) now;
     for (int i = 0; i < layer.count(); ++i) {
         const auto* const clip = dynamic_cast<const Clip*>(layer.at(i));
@@ -253,9 +224,8 @@ void Transcript::collect(const Node& node, View view, std::vector<Shown>& shown)
     if (const auto* text = dynamic_cast<const TextField*>(&node)) name = '"' + text->text() + '"';
     if (const auto* text = dynamic_cast<const BitmapFontText*>(&node)) name = '"' + text->text() + '"';
     if (const auto* picture = dynamic_cast<const Picture*>(&node)) {
-        const auto known = images_.find(picture->cutout.image);
-        if (known != images_.end()) name = known->second;
-        else if (view.movie) name = view.movie->nameOf(picture->cutout);
+        name = names_->of(*picture);
+        if (name.empty() && view.movie) name = view.movie->nameOf(picture->cutout);
     }
     if (name.empty()) name = "picture";
     if (shown.empty() || shown.back().name != name || name == "picture") shown.push_back({name});

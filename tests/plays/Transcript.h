@@ -1,7 +1,8 @@
 #pragma once
 #include "harness/Fight.h"
+#include "plays/AssetNames.h"
 
-/// Plays a file's keys in the real game, and writes under each line what came of it: screens, sounds, blows, gauges, places, effects.
+/// Plays a file's keys in the real game, and writes under each line what came of it: screens, sounds, blows, gauges, places.
 ///
 ///     > J 1.5s DOWN ENTER     short presses, and a second and a half in between
 ///     > +D 0.5s -D            a key that is held
@@ -24,7 +25,6 @@ private:
         bool tinted;
         bool operator==(const Seen&) const = default;
     };
-
     struct View {                               ///< of a node's parent
         Matrix matrix;                          ///< to the screen
         Rect cut;                               ///< what shows of it there
@@ -37,8 +37,6 @@ private:
     };
 
     void castSparrers();
-    void nameSounds();
-    void nameImages();
     std::string nameOf(const Sound& sound) const;
 
     void act(const std::string& word);
@@ -53,8 +51,7 @@ private:
     void tell(std::string line);
 
     Fight fight_;
-    std::map<const Sound*, std::string> sounds_;
-    std::map<Ref<Image>, std::string> images_;  ///< of those that belong to no movie
+    std::optional<AssetNames> names_;
     std::string told_, screen_;
     Seen seen_[2];
     bool inRound_ = false;
