@@ -1,5 +1,6 @@
 #include "studio/fighter/FormMaker.h"
 #include "GameConfig.h"
+#include "studio/fighter/Speeds.h"
 #include <algorithm>
 #include <cmath>
 #include <utility>
@@ -21,25 +22,11 @@ static int scriptedFrames(const Workshop& shop)
     return std::max(shop.board.forms[shop.form].clip.frames, shop.scripts.lastFrame());
 }
 
-static std::vector<double> speedsOf(const FormScripts& scripts, int frames)
+static std::vector<double> speedsAhead(const FormScripts& scripts, int frames)
 {
-    const double walk = scripts.speed;
-    double speed = 0, damping = 0;
-    std::vector<double> speeds(frames + 1);
-    auto call = scripts.calls.begin();
-    for (int frame = 1; frame <= frames; ++frame) {
-        for (; call != scripts.calls.end() && call->frame <= frame; ++call) {
-            if (call->frame < frame) continue;
-            if (call->name == "move") speed = call->number(0), damping = 0;
-            if (call->name == "movePercent") speed = call->number(0) * walk, damping = 0;
-            if (call->name == "stopMove" || call->name == "idle") speed = 0;
-            if (call->name == "damping") damping = 2 * call->number(0);
-            if (call->name == "dampingPercent") damping = 2 * call->number(0) * walk;
-        }
-        speeds[frame] = speed;
-        speed = speed > 0 ? std::max(0.0, speed - damping) : std::min(0.0, speed + damping);
-    }
-    return speeds;
+    std::vector<double> ahead;
+    for (const Point& speed : speedsOn(scripts, 0, frames, scripts.speed)) ahead.push_back(speed.x);
+    return ahead;
 }
 
 FormMaker::FormMaker(Workshop& shop, const Template& usual)
@@ -47,7 +34,7 @@ FormMaker::FormMaker(Workshop& shop, const Template& usual)
       clip_(shop.board.isAssist() ? shop.movie.clip("root", scriptedFrames(shop) + 2) // it leaves before the last two
                                   : shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop) + framesBehind(usual, form_))),
       timeline_(shop, form_.clip, shop.scripts, clip_), scripted_(scriptedFrames(shop)),
-      speeds_(speedsOf(shop.scripts, scripted_))
+      speeds_(speedsAhead(shop.scripts, scripted_))
 {
 }
 

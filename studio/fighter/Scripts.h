@@ -22,6 +22,9 @@ struct ScriptCall : Cue {
     AttackerParams attacker() const;
 };
 
+/// The name of a cue without its handle.
+std::string_view memberOf(const ScriptCall& call);
+
 /// The cues of one timeline, in order of frames.
 struct ClipScripts {
     /// Throws std::runtime_error, with file, line and reason, for a cue that the timeline's class does not understand.
