@@ -1,4 +1,5 @@
 #include "ui/SetCtrlBtnUI.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "ctrl/GameRender.h"
 #include "data/GameData.h"
@@ -90,8 +91,10 @@ void SetCtrlBtnUI::choose(const std::string& label)
     } else if (label == "APPLY") {
         *keyConfig_ = tmpKeyConfig_;
         applySet();
-    } else {
+    } else if (label == "CANCEL") {
         cancelSet();
+    } else {
+        Debugger::log("SetCtrlBtnUI", "no action for " + label);
     }
 }
 

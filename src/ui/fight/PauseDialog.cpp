@@ -1,4 +1,5 @@
 #include "ui/fight/PauseDialog.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
@@ -48,8 +49,10 @@ void PauseDialog::choose(const std::string& label)
     } else if (label == "MOVE LIST") {
         hostMessage("move_list");
         showMoveList();
-    } else {
+    } else if (label == "CONTINUE") {
         GameCtrl::I().resume(true);
+    } else {
+        Debugger::log("PauseDialog", "no action for " + label);
     }
 }
 
