@@ -47,7 +47,7 @@ ClipBuilder& FormMaker::make()
     placeNamed();
     shop_.shots.finish();
     placeChildren();
-    sweep();
+    closeGaps();
     placeRanges();
     return clip_;
 }
@@ -268,17 +268,6 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
         if (goesRound(last + 1)) last = endOfSequence(last + 1);        // a dive or a rush looks for him all the way
     }
     if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
-}
-
-/// Blows and checkers also meet whom the fighter passes on the way of one tick, and blows whom he pushes ahead of him.
-void FormMaker::sweep()
-{
-    for (ClipBuilder::Area& area : clip_.areas) {
-        if (area.name == "bdmn" || area.rect.width <= 1 || area.last > scripted_) continue;
-        const double step = std::abs(*std::max_element(speeds_.begin() + area.first - 1, speeds_.begin() + area.last));
-        area.rect.x -= step;
-        area.rect.width += shop_.scripts.hit(area.name) ? 2 * step : step;
-    }
 }
 
 /// The point at which a grabbed opponent stands: below the gripping hand.

@@ -26,7 +26,16 @@ private:
     static void placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin);
     void placeChecker(const ScriptCall& call, const std::string& name);
     void placeGrip(const ScriptCall& call, const std::string& name);
+    void closeGaps();
+    void openInRush(const std::string& blow);
+    void holdOn();
+    void coverPull(const ScriptCall& call);
+    void followTouch(const ScriptCall& call);
     void sweep();
+    ClipBuilder::Area* firstBlowFrom(int frame);
+    int startOfSequence(int frame) const;
+    int startOfMove(int frame) const;
+    double wayInto(int frame) const;
     void placeRanges();
     Rect reachOf(const std::string& label) const;
     double travelled(int from, int to) const;
