@@ -313,14 +313,17 @@ TEST(Window, FightWaitsWhileSomethingElseIsInFront)
 {
     const Machine machine;
     Fight fight;
-    fight.start(GameMode::SINGLE_VS_CPU);
-    ASSERT_TRUE(fight.toRound());
     const auto turn = [](Uint8 kind) {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
         event.window.event = kind;
         SDL_PushEvent(&event);
     };
+    turn(SDL_WINDOWEVENT_FOCUS_LOST);
+    fight.start(GameMode::SINGLE_VS_CPU);
+    EXPECT_FALSE(fight.toRound()) << "it has loaded meanwhile, and begun without the player";
+    turn(SDL_WINDOWEVENT_FOCUS_GAINED);
+    ASSERT_TRUE(fight.toRound());
     const std::function<void()> interruptions[][2]{
         {[&] { turn(SDL_WINDOWEVENT_FOCUS_LOST); }, [&] { turn(SDL_WINDOWEVENT_FOCUS_GAINED); }},
         {[] { MobileCtrler::I().adPause(); }, [] { Stage::I().touch({TouchEvent::Begin, 0, 1, 1}); }},
