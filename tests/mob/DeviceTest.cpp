@@ -111,6 +111,33 @@ TEST_F(Devices, SecondControllerPlaysWhenTheFirstHasLeft)
     game.run(0.1);
     second.push(game, SDL_CONTROLLER_BUTTON_Y);
     EXPECT_TRUE(Game::shows("VS CPU"));
+    game.run(1);
+    first.plugIn();
+    game.run(0.1);
+    first.push(game, SDL_CONTROLLER_BUTTON_A);
+    EXPECT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3)) << "the first is back";
+}
+
+TEST_F(Devices, AnyControlOpensTheMenu)
+{
+    Controller controller;
+    controller.plugIn();
+    const std::function<void(bool)> controls[]{
+        [&](bool down) { controller.hold(SDL_CONTROLLER_BUTTON_LEFTSTICK, down); },
+        [&](bool down) { controller.hold(SDL_CONTROLLER_BUTTON_RIGHTSTICK, down); },
+        [&](bool down) { controller.lean(SDL_CONTROLLER_AXIS_TRIGGERLEFT, down ? 32767 : 0); },
+        [&](bool down) { controller.lean(SDL_CONTROLLER_AXIS_RIGHTY, down ? -32768 : 0); },
+    };
+    for (const auto& press : controls) {
+        MainGame::I().goCredits();
+        MainGame::I().goMenu();
+        game.run(1);
+        EXPECT_FALSE(Game::shows("VS CPU"));
+        press(true);
+        game.run(0.1);
+        EXPECT_TRUE(Game::shows("VS CPU")) << &press - controls;
+        press(false);
+    }
 }
 
 TEST_F(Devices, NobodyIsCaughtInTheQuestionForKeys)
@@ -181,6 +208,13 @@ TEST_P(SavedController, GivesWayToOneThatIsThere)
     game.toTitle();
     controller.push(game, SDL_CONTROLLER_BUTTON_Y);
     game.run(1);
+    Controller second;
+    second.plugIn();
+    game.run(0.1);
+    controller.unplug();
+    game.run(0.1);
+    controller.plugIn();
+    game.run(0.1);
     controller.push(game, SDL_CONTROLLER_BUTTON_A);
     EXPECT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3));
 }
