@@ -140,6 +140,61 @@ TEST_F(Devices, AnyControlOpensTheMenu)
     }
 }
 
+TEST_F(Devices, AnAnswerIsMeantForItsQuestionAlone)
+{
+    constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74};
+    Controller controller;
+    controller.plugIn();
+    MainGame::I().goSelect();
+    game.run(1);
+    const std::function<void()> answers[]{
+        [&] {
+            controller.push(game, SDL_CONTROLLER_BUTTON_BACK);
+            controller.hold(SDL_CONTROLLER_BUTTON_A, true);
+            game.run(1);
+            controller.hold(SDL_CONTROLLER_BUTTON_A, false);
+            game.run(0.1);
+        },
+        [&] {
+            tap({0.5, 0.5});                        // asks for the pad
+            tap(BACK);
+            finger(SDL_FINGERDOWN, OK);
+            for (const double shake : {0.01, -0.01, 0.01}) finger(SDL_FINGERMOTION, {OK.x + shake, OK.y});
+            finger(SDL_FINGERUP, OK);
+        },
+    };
+    for (const auto& sayNo : answers) {
+        sayNo();
+        EXPECT_FALSE(Game::shows("TITLE?"));
+        game.run(2);
+        EXPECT_EQ(GameData::I().p1Select->fighter1, "") << "NO has picked a fighter";
+    }
+}
+
+TEST_F(Devices, PauseAndFightDoNotShareAPress)
+{
+    Controller controller;
+    controller.plugIn();
+    fight.start(GameMode::TRAINING);
+    ASSERT_TRUE(fight.toRound());
+    game.run(1);
+    controller.hold(SDL_CONTROLLER_BUTTON_A, true);     // a jump
+    game.run(0.1);
+    controller.push(game, SDL_CONTROLLER_BUTTON_START);
+    EXPECT_TRUE(fight.match.isPauseGame()) << "the held jump has chosen CONTINUE";
+    controller.hold(SDL_CONTROLLER_BUTTON_A, false);
+    game.run(0.1);
+
+    controller.hold(SDL_CONTROLLER_BUTTON_DPAD_LEFT, true);
+    controller.hold(SDL_CONTROLLER_BUTTON_A, true);     // CONTINUE
+    game.until([&] { return !fight.match.isPauseGame(); }, 1);
+    game.until([&] { return !fight.p1()->isInAir; }, 2);            // the jump from before
+    const double x = fight.p1()->x;
+    game.run(0.3);
+    EXPECT_FALSE(fight.p1()->isInAir) << "CONTINUE has made him jump";
+    EXPECT_LT(fight.p1()->x, x) << "a direction goes on";
+}
+
 TEST_F(Devices, NobodyIsCaughtInTheQuestionForKeys)
 {
     Controller controller;

@@ -2,6 +2,8 @@
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "events/GameEvent.h"
+#include "input/GameInputer.h"
 #include "pel/display/Box.h"
 #include "ui/GameUI.h"
 #include "utils/hostMessage.h"
@@ -28,6 +30,7 @@ void PauseDialog::destory()
 void PauseDialog::show()
 {
     visible = true;
+    GameInputer::clearInput();                          // a blow that he holds is no choice
     btnGroup_->keyEnable = true;
     btnGroup_->setArrowIndex(CONTINUE);
 }
@@ -49,6 +52,7 @@ void PauseDialog::choose(const std::string& label)
         hostMessage("move_list");
         showMoveList();
     } else {
+        GameInputer::clearInput();                      // nor is his choice a blow
         GameCtrl::I().resume(true);
     }
 }
