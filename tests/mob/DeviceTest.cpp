@@ -294,7 +294,7 @@ TEST_F(Devices, PictureTurnsOverWithTheMachine)
 
 TEST_F(Devices, TouchPadPlaysAFight)
 {
-    constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74}, RIGHT{0.22, 0.82}, ATTACK{0.77, 0.82}, PAUSE{0.5, 0.92};
+    constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74}, UP{0.14, 0.68}, RIGHT{0.22, 0.82}, ATTACK{0.77, 0.82}, PAUSE{0.5, 0.92};
     tap({0.5, 0.5});                                // asks for the pad
     for (int i = 0; i < 2; ++i) {
         tap(OK);
@@ -321,7 +321,16 @@ TEST_F(Devices, TouchPadPlaysAFight)
     const int time = match.gameRunData.gameTime;
     game.run(5);
     EXPECT_EQ(match.gameRunData.gameTime, time);
-    tap(BACK);                                      // the menu pad has come in its place
+    tap(UP);                                        // the menu pad has come in its place
+    tap(OK);
+    game.run(0.3);
+    EXPECT_TRUE(Game::shows("BACK")) << "the move list";
+    tap({0.3, 0.3});
+    EXPECT_FALSE(Game::shows("BACK")) << "its picture leaves no room for the pad, so any touch leads back";
+    finger(SDL_FINGERDOWN, BACK);
+    finger(SDL_FINGERMOTION, {0.93, 0.79});
+    EXPECT_FALSE(GameInputer::dash(GameInputType::P1)) << "the fight's pad has come under the finger";
+    finger(SDL_FINGERUP, BACK);
     game.run(5);
     EXPECT_LT(match.gameRunData.gameTime, time);
 }
@@ -337,7 +346,7 @@ TEST_F(Devices, FightPadFollowsASlidingThumb)
         std::string keys;
         using enum GameInputAction;
         for (const auto& [action, letter] :
-            {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'}})
+            {std::pair{left, 'l'}, {right, 'r'}, {up, 'u'}, {down, 'd'}, {attack, 'A'}, {jump, 'J'}, {skill, 'S'}, {dash, 'D'}})
             if (GameInputer::ask(GameInputType::P1, action, 0)) keys += letter;
         return keys;
     };
@@ -358,6 +367,11 @@ TEST_F(Devices, FightPadFollowsASlidingThumb)
         {{0.13, 0.81}, "l"}});
     // From one button to another, and off both
     slide({{{0.86, 0.93}, "J"}, {{0.77, 0.82}, "A"}, {{0.6, 0.6}, ""}});
+
+    // The other layout, along the sides of the jump button
+    GameInterfaceManager::config.joyMode = 0;
+    ScreenPadManager::reBuild();
+    slide({{{0.85, 0.9}, "A"}, {{0.94, 0.92}, "J"}, {{0.89, 0.83}, "S"}, {{0.94, 0.805}, "D"}});
 }
 
 TEST_F(Devices, TapsReachWhatWaitsForThem)

@@ -64,9 +64,11 @@ void PauseDialog::showMoveList()
         moveList_->onBackSelect = [this] {
             moveList_->hide();
             btnGroup_->keyEnable = true;
+            GameEvent::dispatchEvent(GameEvent::MOVE_LIST_CLOSED);
         };
         add(moveList_);
     }
     btnGroup_->keyEnable = false;
     moveList_->show();
+    GameEvent::dispatchEvent(GameEvent::MOVE_LIST_OPENED);
 }
