@@ -51,12 +51,12 @@ TEST(Settings, ChosenByKeysOutliveTheRun)
         game.press(KEY_DOWN), game.press(KEY_DOWN);
         game.press(KEY_ENTER);                          // apply
         game.run(0.5);
-        for (int row = 0; row < 4; ++row) game.press(KEY_DOWN);
+        game.press(KEY_DOWN), game.press(KEY_DOWN);
         game.press(KEY_RIGHT);                          // the computer's level
         for (int row = 0; row < 3; ++row) game.press(KEY_DOWN);
         game.press(KEY_RIGHT);                          // the screen mode
-        game.press(KEY_DOWN), game.press(KEY_DOWN);
-        game.press(KEY_ENTER);                          // apply
+        game.press(KEY_ESCAPE);                         // leads to apply
+        game.press(KEY_ENTER);
     });
 
     Game game(saved);

@@ -3,6 +3,8 @@
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "events/GameEvent.h"
+#include "input/GameInputer.h"
 #include "pel/display/Box.h"
 #include "ui/GameUI.h"
 #include "utils/hostMessage.h"
@@ -29,6 +31,7 @@ void PauseDialog::destory()
 void PauseDialog::show()
 {
     visible = true;
+    GameInputer::clearInput();                          // a blow that he holds is no choice
     btnGroup_->keyEnable = true;
     btnGroup_->setArrowIndex(CONTINUE);
 }
@@ -50,6 +53,7 @@ void PauseDialog::choose(const std::string& label)
         hostMessage("move_list");
         showMoveList();
     } else if (label == "CONTINUE") {
+        GameInputer::clearInput();                      // nor is his choice a blow
         GameCtrl::I().resume(true);
     } else {
         Debugger::log("PauseDialog", "no action for " + label);
@@ -63,9 +67,11 @@ void PauseDialog::showMoveList()
         moveList_->onBackSelect = [this] {
             moveList_->hide();
             btnGroup_->keyEnable = true;
+            GameEvent::dispatchEvent(GameEvent::MOVE_LIST_CLOSED);
         };
         add(moveList_);
     }
     btnGroup_->keyEnable = false;
     moveList_->show();
+    GameEvent::dispatchEvent(GameEvent::MOVE_LIST_OPENED);
 }
