@@ -1,5 +1,6 @@
 #include "ctrl/GameLogic.h"
 #include "data/MessionStageVO.h"
+#include "fighter/ctrler/FighterMcCtrler.h"
 #include "harness/Fight.h"
 #include "platform/input/Events.h"
 #include "state/GameOverState.h"
@@ -84,6 +85,31 @@ TEST_F(Rounds, StartWithFreshFighters)
     EXPECT_TRUE(fight.p1()->isAllowLoseHP);
     EXPECT_TRUE(fight.p2()->isAlive);
     EXPECT_EQ(data.gameTime, data.gameTimeMax);
+}
+
+TEST_F(Rounds, LeaveNobodyInTheMidstOfAKnockDown)
+{
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    FighterMain &winner = *fight.p1(), &loser = *fight.p2();
+    const double ground = loser.y;
+    loser.y -= 300;
+    fight.frames(2);
+    endRound('1');
+    const auto falls = [](FighterMain& fighter) { return fighter.getMC()->currentFrameName().starts_with("击飞"); };
+    bool posed = false, fellOutOfPose = false;
+    ASSERT_TRUE(fight.game.until([&] {                  // blows go on to meet both
+        if (data.round == 2) return true;
+        loser.getCtrler()->getMcCtrl()->hurtFly(0, -10);
+        posed |= winner.actionState == FighterActionState::WIN;
+        if (!posed) winner.getCtrler()->getMcCtrl()->hurtFly(0, 0);
+        fellOutOfPose |= posed && falls(winner);
+        return false;
+    }, 40));
+    EXPECT_TRUE(posed);
+    EXPECT_FALSE(fellOutOfPose);
+    EXPECT_EQ(GameConfig::SPEED_PLUS, GameConfig::SPEED_PLUS_DEFAULT()) << "the slow motion of a fall";
+    EXPECT_FALSE(fight.game.until([&] { return falls(loser) || loser.y != ground; }, 5));
 }
 
 TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)
