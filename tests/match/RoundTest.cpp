@@ -242,6 +242,9 @@ TEST_F(Rounds, NeverEndInTraining)
     EXPECT_TRUE(fight.match.actionEnable);
     EXPECT_EQ(fight.p1()->qi, 300);
     EXPECT_EQ(data.gameTimeMax, -1);
+    const double x = fight.p2()->x;
+    fight.game.hold(KEY_LEFT, 0.5);
+    EXPECT_EQ(fight.p2()->x, x) << "the opponent obeys nobody's keys";
     fight.knockOut(fight.p2());
     EXPECT_EQ(fight.p2()->hp, 0);
     fight.p1()->qi = 200;
