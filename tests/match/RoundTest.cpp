@@ -173,6 +173,19 @@ TEST_F(Rounds, EndWithThePoseOfAWinnerWhoWasHighInTheAir)
     EXPECT_EQ(fight.p1()->getMC()->currentFrameName(), "胜利");
 }
 
+TEST_F(Rounds, GiveWayToTheNextStageInTheSameTimeAtBothFrameRates)
+{
+    for (const char* quality : {"medium", "high"}) {
+        GameData::I().config.quality = quality;
+        GameData::I().config.applyConfig();
+        fight.start(GameMode::SINGLE_ACRADE);
+        ASSERT_TRUE(fight.toRound());
+        MainGame::I().loadGame();
+        EXPECT_TRUE(fight.game.isCovered());
+        EXPECT_TRUE(fight.game.until([this] { return !fight.game.isCovered(); }, 1.3)) << quality;
+    }
+}
+
 // ---- arcade
 
 TEST_F(Rounds, ScoreInArcade)
