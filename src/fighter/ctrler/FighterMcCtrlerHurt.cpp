@@ -176,6 +176,7 @@ void FighterMcCtrler::sayIntro()
 void FighterMcCtrler::doWin()
 {
     effectCtrler->endOwnBisha();                        // the cue that would have ended it never comes
+    mc_->stopHurtFly();
     action_.clear();                                    // no fall, landing or guard may take the pose from him
     nowDoing("胜利");
     isFalling_ = false;
