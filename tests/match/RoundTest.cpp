@@ -109,7 +109,9 @@ TEST_F(Rounds, LeaveNobodyInTheMidstOfAKnockDown)
     EXPECT_TRUE(posed);
     EXPECT_FALSE(fellOutOfPose);
     EXPECT_EQ(GameConfig::SPEED_PLUS, GameConfig::SPEED_PLUS_DEFAULT()) << "the slow motion of a fall";
-    EXPECT_FALSE(fight.game.until([&] { return falls(loser) || loser.y != ground; }, 5));
+    loser.x = winner.x + 50;
+    winner.getCtrler()->getMcCtrl()->gotoAndPlay("砍1");         // as what a fighter has sent out may outlive its round
+    EXPECT_FALSE(fight.game.until([&] { return falls(loser) || loser.hurtHit || loser.y != ground; }, 5));
 }
 
 TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)
