@@ -247,12 +247,13 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
 /// The point at which a grabbed opponent stands: below the gripping hand.
 void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
 {
-    // Clear of the broadest body: one who is carried along would else push him back on every step
-    const double clear = bodyWidth() / 2 + 22;
+    // Clear of the broadest body unless he is lifted over it: the one who is held would else push his holder back on every step
+    const double clear = bodyWidth() / 2 + 22, head = -50 * shop_.look.size;
     for (int frame = call.frame; frame <= course_.endOfSequence(call.frame); ++frame) {
         const Point hand = timeline_.strikingPoint(frame);
-        const double ahead = course_.speedOn(frame) > 0 ? std::max(hand.x + 6, clear) : hand.x + 6;
-        clip_.area(name, {ahead, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);
+        Point feet{hand.x + 6, std::min(0.0, hand.y + 34)};
+        if (feet.y > head && std::abs(feet.x) < clear) feet.x = std::copysign(clear, feet.x);
+        clip_.area(name, {feet.x, feet.y, 1, 1}, frame, frame);
     }
     if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, course_.frames);     // in the sequences that hold on to it
 }
