@@ -1,3 +1,4 @@
+#include "GameConfig.h"
 #include "studio/fighter/FormMaker.h"
 #include <algorithm>
 
@@ -69,19 +70,22 @@ double FormMaker::rushedPast(int frame) const
     return way;
 }
 
-/// A blow at the end of a rush also meets whom it runs through.
+/// A blow at the end of a rush also meets whom it runs through, as long as that adds no hit.
 void FormMaker::openInRush(const std::string& blow)
 {
     const std::vector<ClipBuilder::Area> areas = clip_.areas;
-    const auto taken = [&](int frame) {
+    const auto strikes = [&](int frame, std::string_view id = {}) {
         return std::ranges::any_of(areas, [&](const ClipBuilder::Area& area) {
-            return area.first <= frame && frame <= area.last && shop_.scripts.hit(area.name);
+            return area.first <= frame && frame <= area.last && (id.empty() ? !!shop_.scripts.hit(area.name) : area.name == id);
         });
     };
     for (const ClipBuilder::Area& area : areas) {
         if (area.name != blow || area.first > scripted_) continue;
-        int first = area.first;
-        while (first > startOfSequence(area.first) && speeds_[first - 1] > pushable && !taken(first - 1)) --first;
+        int first = area.first, last = area.last;
+        while (strikes(last + 1, blow)) ++last;
+        const int spare = GameConfig::HURT_GAP_FRAME - 1 - (last - first) % GameConfig::HURT_GAP_FRAME;
+        const int earliest = std::max(startOfSequence(first), first - spare);
+        while (first > earliest && speeds_[first - 1] > pushable && !strikes(first - 1)) --first;
         if (first < area.first) clip_.area(blow, {0, area.rect.y, bodyWidth() / 2, area.rect.height}, first, area.first - 1);
     }
 }
