@@ -35,7 +35,7 @@ private:
     ClipBuilder::Area* firstBlowFrom(int frame);
     int startOfSequence(int frame) const;
     int startOfMove(int frame) const;
-    double wayInto(int frame) const;
+    double rushedPast(int frame) const;
     void placeRanges();
     Rect reachOf(const std::string& label) const;
     double travelled(int from, int to) const;

@@ -6,7 +6,7 @@
 
 namespace {
 /// A faster step carries him through a slim opponent, whom he would else push ahead of him.
-constexpr double pushable = 17;
+constexpr double pushable = 10;
 
 void widen(Rect& box, double left, double right)
 {
@@ -51,16 +51,21 @@ int FormMaker::startOfMove(int frame) const
     return std::ranges::any_of(shop_.scripts.calls, ends) ? start : startOfMove(start - 1);
 }
 
-/// How far he has come ahead since the move began; one that a touch has led to goes on with a rush.
-double FormMaker::wayInto(int frame) const
+/// How far he may have left one behind since the move began; one that a touch has led to goes on with a rush.
+double FormMaker::rushedPast(int frame) const
 {
+    const auto past = [&](int from, int to) {
+        double way = 0;
+        for (int i = from; i <= to; ++i) way += speeds_[i] > pushable ? speeds_[i] : 0;
+        return way;
+    };
     const int start = startOfMove(frame);
-    double way = std::max(0.0, travelled(start, frame - 1));
+    double way = past(start, frame - 1);
     for (const ScriptCall& call : shop_.scripts.calls)
         if (call.name == "setHitTarget")
             for (const auto& [label, first] : clip_.labels)
                 if (start <= first && first <= frame && label == call.named(Named::Label))
-                    way += std::max(0.0, travelled(startOfSequence(call.frame), endOfSequence(call.frame)));
+                    way += past(startOfSequence(call.frame), endOfSequence(call.frame));
     return way;
 }
 
@@ -81,24 +86,31 @@ void FormMaker::openInRush(const std::string& blow)
     }
 }
 
-/// Blows also meet whom the fighter has just run past, and those behind the first one whom it has driven ahead or lifted.
+/// The blows of a move leave no room between them. Those behind the first one also meet whom it has driven ahead or lifted, and
+/// those at his body whom the fighter has just run past.
 void FormMaker::holdOn()
 {
-    constexpr double farthestBehind = 48, farthestAhead = 20, highest = 20;
+    constexpr double farthestBehind = 48, farthestAhead = 20, highest = 20, widestRoom = 60, slim = 17;
     const std::vector<ClipBuilder::Area> areas = clip_.areas;
     for (ClipBuilder::Area& area : clip_.areas) {
         if (area.first > scripted_ || area.rect.width <= 1 || !shop_.scripts.hit(area.name)) continue;
-        const int start = startOfMove(area.first);
-        double push = 0, lift = 0;
-        for (const ClipBuilder::Area& before : areas)
-            if (const HitRecord* hit = shop_.scripts.hit(before.name); hit && start <= before.first && before.last < area.first) {
-                push = std::max(push, hit->hitx * (area.first - before.first));
-                lift = std::max(lift, -hit->hity * (area.first - before.first));
-            }
-        widen(area.rect, std::min(area.rect.x, -bodyWidth() / 2 - std::min(wayInto(area.first), farthestBehind)),
-            area.rect.right() + std::min(push, farthestAhead));
-        const double up = std::min(lift, highest);
+        double push = 0, lift = 0, covered = -1e9;
+        for (const ClipBuilder::Area& before : areas) {
+            const HitRecord* const hit = shop_.scripts.hit(before.name);
+            if (!hit || before.first < startOfMove(area.first) || before.last >= area.first) continue;
+            const int ticks = area.first - before.last;
+            const double way = travelled(before.last, area.first - 1);
+            covered = std::max(covered, before.rect.right() - way);
+            if (hit->hurtType != 0) continue;
+            push = std::max(push, hit->hitx * ticks - way);
+            lift = std::max(lift, -hit->hity * ticks);
+        }
+        const double up = std::min(lift, highest), room = area.rect.x - covered;
         area.rect.y -= up, area.rect.height += up;
+        widen(area.rect, room < widestRoom ? std::min(area.rect.x, std::max(0.0, covered - slim / 2)) : area.rect.x,
+            area.rect.right() + std::min(push, farthestAhead));
+        if (area.rect.x < 0 && area.rect.right() > 0)
+            widen(area.rect, -bodyWidth() / 2 - std::min(rushedPast(area.first), farthestBehind), 0);
     }
 }
 
@@ -111,7 +123,8 @@ void FormMaker::coverPull(const ScriptCall& call)
         return area.name == grab.followmc && area.first <= call.frame && call.frame <= area.last;
     });
     if (grip == clip_.areas.end()) return;
-    const double farthest = grip->rect.x + grab.speed->x;
+    constexpr double widest = 40;
+    const double farthest = grip->rect.x + std::min(grab.speed->x, widest);
     int last = endOfSequence(call.frame);
     for (const ScriptCall& next : shop_.scripts.calls)
         if (next.name == "moveTarget" && next.frame > call.frame) last = std::min(last, next.frame);
