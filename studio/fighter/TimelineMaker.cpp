@@ -129,9 +129,9 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
 /// the tall, be it while he leaps up himself.
 Rect TimelineMaker::reaching(Rect box, int frame) const
 {
-    constexpr double behind = 12, armsLength = 60, giant = 60, headOfTheShort = 30, belowFeet = 12;
-    const double near = box.x - (origin_.x - behind);
-    if (near > 0 && near < behind + armsLength) box.x -= near, box.width += near;
+    constexpr double back = -12, atTheBody = 12, armsLength = 60, giant = 60, headOfTheShort = 30, belowFeet = 12;
+    const double ahead = box.x - origin_.x, near = ahead < atTheBody ? back : 0;
+    if (near < ahead && ahead < armsLength) box.x -= ahead - near, box.width += ahead - near;
     const double ground = heightOn(frame), lowest = std::min(ground - headOfTheShort, belowFeet);
     if (ground - giant < box.bottom() && box.bottom() < lowest) box.height = lowest - box.y;
     return box;
