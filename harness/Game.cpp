@@ -92,6 +92,13 @@ bool shownIn(const Node* node, const std::string& part)
 
 bool Game::shows(const std::string& part) { return shownIn(&Stage::I(), part); }
 
+bool Game::isCovered()
+{
+    const Container& root = *MainGame::I().root();
+    const auto* const top = dynamic_cast<const Clip*>(root.at(root.count() - 1));
+    return top && top->symbol().name == "trans_mc";
+}
+
 bool Game::traced(const std::string& part) const
 {
     return std::any_of(trace.begin(), trace.end(), [&part](auto& line) { return line.find(part) != line.npos; });

@@ -37,6 +37,8 @@ public:
     }
     /// Whether a text on the screen has this in it.
     static bool shows(const std::string& part);
+    /// Whether the curtain between two scenes hides any of it.
+    static bool isCovered();
     /// Every line that the game has written for its developers.
     std::vector<std::string> trace;
     /// Whether one of them has this in it.

@@ -42,6 +42,9 @@ const Command allCommands[]{
     {{}, &FighterAction::hurtAction},               // the opponent attacks
 };
 
+const Slot blowsOnTheGround[]{&FighterAction::attack, &FighterAction::skill1, &FighterAction::skill2, &FighterAction::zhao1,
+    &FighterAction::zhao2, &FighterAction::zhao3};
+
 const Rehearsal::Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {.gap = 20, .cornered = true}, {1, 60}, {20, 60, 60},
     {20, 120}, {60, 120}, {100, 120}, {60, 220}, {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
 
@@ -96,11 +99,23 @@ bool Rehearsal::played(std::string_view clip, int first, int last) const
 
 // ---- what is tried
 
-Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs) : fight_(fight), briefs_(std::move(briefs)), ways_{{0, {}}}
+Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest)
+    : onlyDistances(false), fight_(fight), briefs_(std::move(briefs)), nearest_(nearest), ways_{{0, {}}}
+{
+    rehearseForms();
+}
+
+Rehearsal::Rehearsal(Fight& fight, const Rehearsal& before, double nearest)
+    : onlyDistances(true), fight_(fight), briefs_(before.briefs_), nearest_(nearest), ways_(before.ways_)
+{
+    rehearseForms();
+}
+
+void Rehearsal::rehearseForms()
 {
     for (form_ = 0; form_ < briefs_.size(); ++form_) {
         const std::string name = Take{form_}.name();
-        if (ways_.contains(form_) == briefs_[form_].byHand)
+        if (!onlyDistances && ways_.contains(form_) == briefs_[form_].byHand)
             faults.insert(name + (briefs_[form_].byHand ? ": a move leads into it after all" : ": no move leads into it"));
         ways_.try_emplace(form_, Way{form_});
         try {
@@ -123,9 +138,11 @@ void Rehearsal::rehearseForm()
     }
     auto &usual = boxes_[false] = {}, &special = boxes_[true] = {};
     for (const Commands& mode : modes) {
-        for (const Stand& stand : stands) rehearse(mode, stand);
-        measureSupers(mode);
+        if (!onlyDistances)
+            for (const Stand& stand : stands) rehearse(mode, stand);
+        measureDistances(mode);
     }
+    if (onlyDistances) return;
     // A box that stands wrong is not excused by a wall that holds the opponent, or by a dash that has led past him
     for (const std::string& box : usual.shown)
         if (!usual.landed.contains(box)) misses.insert(box);
@@ -164,12 +181,15 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
     }
 }
 
-void Rehearsal::measureSupers(const Commands& mode)
+/// Bodies stand closer together than any step is long, and at other places in each rehearsal.
+void Rehearsal::measureDistances(const Commands& mode)
 {
-    for (const auto& [label, slot, frame] : attempt({form_, mode, stands[0]})) {
-        if (slot != &FighterAction::bisha && slot != &FighterAction::bishaUP && slot != &FighterAction::bishaSUPER) continue;
-        for (double gap = 1; gap <= 121; gap += 15) attempt({form_, mode, {gap}, {label}, Kind::Distance});
-        attempt({form_, mode, {.gap = 16, .cornered = true}, {label}, Kind::Distance});
+    constexpr double farthest = 240, step = 10;
+    for (const auto& [label, slot, frame] : attempt({form_, mode, {nearest_}})) {
+        const bool isSuper = slot == &FighterAction::bisha || slot == &FighterAction::bishaUP || slot == &FighterAction::bishaSUPER;
+        if (!isSuper && !std::ranges::count(blowsOnTheGround, slot)) continue;
+        for (double gap = nearest_; gap <= farthest; gap += step) attempt({form_, mode, {gap}, {label}, Kind::Distance});
+        if (isSuper) attempt({form_, mode, {.gap = nearest_ + step, .cornered = true}, {label}, Kind::Distance});
     }
 }
 
@@ -326,8 +346,17 @@ void Rehearsal::cleanUp()
     const auto stays = [&](const auto& sprite) { return sprite == a_ || lasting_.contains(sprite->getDisplay()->name); };
     asked_.clear();
     b_->isApplyG = true;
-    expect([&] { frame(); return isFree(a_) && isFree(b_) && std::ranges::all_of(a_->team->children, stays); }, 120,
-        "leaves something");
+    int frames = 0;
+    const auto over = [&] {
+        if (++frames / GameConfig::FPS_GAME % 15 == 14 && armed(b_).isHurting) {        // held until a blow frees him
+            take_ = nullptr;
+            if (isFree(a_)) b_->x = a_->x + a_->direct() * 30;
+            pad_->held = {Action::attack};
+        }
+        frame();
+        return isFree(a_) && isFree(b_) && std::ranges::all_of(a_->team->children, stays);
+    };
+    expect(over, 120, "leaves something");
     take_ = nullptr;
     expect([&] { return matchGoesOn(); }, 1, "stops the match");
     if (a_->team->children.size() > 1) freshMemory_.reset();

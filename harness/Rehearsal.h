@@ -37,7 +37,7 @@ public:
             Any,
             Chain,                                  ///< the plain attack, again and again
             Answer,                                 ///< the last command is the opponent's attack into a counter
-            Distance,                               ///< one of a super from near to far, in even steps, or in the corner
+            Distance,                               ///< one of a command from near to far, in even steps, or in the corner
         };
         size_t form;                                ///< from 0
         Commands mode;
@@ -53,12 +53,16 @@ public:
         std::string name() const;
     };
 
-    /// Plays `fight.fighter` through all his forms, for each of which there is a brief.
-    Rehearsal(Fight& fight, std::vector<Brief> briefs);
+    /// Plays `fight.fighter` through all his forms, for each of which there is a brief. `nearest`: the least distance from which
+    /// commands are compared.
+    Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest = 1);
+    /// Compares distances only, in the forms into which another rehearsal has found a way.
+    Rehearsal(Fight& fight, const Rehearsal& before, double nearest);
 
     std::set<std::string> faults;                   ///< moves that don't end or stop the match, counters that hurt, lost forms
     std::set<std::string> misses;                   ///< boxes that show and hit from nowhere
     std::vector<Take> takes;
+    const bool onlyDistances;
     /// Whether the clip of that symbol has been on one of these frames.
     bool played(std::string_view clip, int first, int last) const;
 
@@ -71,9 +75,10 @@ private:
         std::vector<std::pair<Stand, Commands>> legs;
     };
 
+    void rehearseForms();
     void rehearseForm();
     void rehearse(const Commands& mode, const Stand& stand);
-    void measureSupers(const Commands& mode);
+    void measureDistances(const Commands& mode);
     std::vector<Offer> attempt(const Take& take);
 
     void begin(const Commands& mode);
@@ -94,6 +99,7 @@ private:
 
     Fight& fight_;
     const std::vector<Brief> briefs_;
+    const double nearest_;
     FighterMain *a_, *b_;
     const Ref<Pad> pad_ = makeRef<Pad>(), opponentsPad_ = makeRef<Pad>();
     Ref<const Movie> movie_;                        ///< holds the names of the clips

@@ -8,8 +8,6 @@ static std::string_view labelOf(const FighterMain& fighter) { return fighter.get
 class Form1 : public FormScript {
 public:
     bool targetIsDead() const { return fighter().getTargetState() == FighterActionState::DEAD; }
-    /// He stays on his feet until the next blow.
-    void drainTarget() { fighter().getTargetSP()->hp = 0; }
 };
 
 /// Stops the opponent's time. A blow only shakes him out of it for a moment, and those that follow then hurt.
@@ -68,7 +66,7 @@ private:
     bool released_ = false;
 };
 
-static MovieClass<Form1> form1("M037::Form1", {CUE(Form1, targetIsDead), CUE(Form1, drainTarget)});
+static MovieClass<Form1> form1("M037::Form1", {CUE(Form1, targetIsDead)});
 static MovieClass<TimeStop> timeStop("M037::fensheng", {CUE(TimeStop, cudrimo)});
 
 }

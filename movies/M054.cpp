@@ -12,8 +12,8 @@ public:
 /// The man. After he has opened the ground he needs a moment before he can do so again, or become the beast.
 class Man : public Changeling {
 public:
-    void restFor(int gameFrames) { restedAt_ = now() + (gameFrames - 0.5) * 1000 / GameConfig::FPS_GAME; }
-    bool isResting() const { return now() < restedAt_; }
+    void restFor(int gameFrames) { restedAt_ = fightTime() + (gameFrames - 0.5) * 1000 / GameConfig::FPS_GAME; }
+    bool isResting() const { return fightTime() < restedAt_; }
 
 private:
     double restedAt_ = 0;

@@ -7,7 +7,7 @@ class Form1 : public FormScript {
 public:
     void beginCharge()
     {
-        began_ = now();
+        began_ = fightTime();
         seconds_.reset();
         qi_ = 0;
     }
@@ -17,7 +17,7 @@ public:
     /// The charge ends by itself once the clip leaves the frames from here to `lastFrame`. Released again, it is no stronger.
     void releaseCharge(int lastFrame)
     {
-        if (!seconds_) seconds_ = (now() - began_) / 1000;
+        if (!seconds_) seconds_ = (fightTime() - began_) / 1000;
         fighter().hitModel->setPowerRate(1 + 2 * *seconds_);
         listen("charge", [this, firstFrame = clip().currentFrame(), lastFrame] {
             if (clip().currentFrame() < firstFrame || clip().currentFrame() > lastFrame) endCharge();

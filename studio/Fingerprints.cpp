@@ -8,6 +8,8 @@
 namespace fs = std::filesystem;
 
 namespace {
+constexpr uint64_t emptyHash = 0xcbf29ce484222325u;
+
 uint64_t mix(uint64_t hash, std::string_view bytes)
 {
     for (const unsigned char byte : bytes) hash = (hash ^ byte) * 0x100000001b3u;
@@ -21,23 +23,37 @@ uint64_t ofFile(uint64_t hash, const fs::path& path)
 }
 }
 
-Fingerprints::Fingerprints(fs::path root, fs::path file) : root_(std::move(root)), file_(std::move(file))
+Fingerprints::Fingerprints(fs::path root, fs::path file)
+    : root_(std::move(root)), file_(std::move(file)), program_(ofFile(emptyHash, "/proc/self/exe"))
 {
     std::ifstream in(file_);
-    uint64_t print;
-    for (std::string output; in >> std::hex >> print >> std::ws && std::getline(in, output);) kept_[output] = print;
+    in >> std::hex >> keptProgram_;
+    Print print;
+    for (std::string output; in >> print.sources >> print.sketch >> std::ws && std::getline(in, output);) kept_[output] = print;
 }
 
 bool Fingerprints::match(const Product& product)
 {
     const auto found = kept_.find(product.output);
-    return found != kept_.end() && found->second == current(product);
+    return found != kept_.end() && found->second.sources == current(product) &&
+        (keptProgram_ == program_ || found->second.sketch == ofSketch(product));
+}
+
+uint64_t Fingerprints::ofSketch(const Product& product)
+{
+    if (!product.sketch) return 0;
+    try {
+        const std::vector<std::byte> sketch = product.sketch();
+        return mix(emptyHash, {reinterpret_cast<const char*>(sketch.data()), sketch.size()});
+    } catch (const std::runtime_error&) {
+        return 0;                       // whoever makes it is told why
+    }
 }
 
 uint64_t Fingerprints::current(const Product& product)
 {
     if (const auto known = now_.find(product.output); known != now_.end()) return known->second;
-    uint64_t hash = 0xcbf29ce484222325u;
+    uint64_t hash = emptyHash;
     for (const std::string& source : product.sources) hash = hash * 31 + ofSource(source);
     return now_[product.output] = hash;
 }
@@ -46,7 +62,7 @@ uint64_t Fingerprints::ofSource(const std::string& source)
 {
     if (const auto known = sources_.find(source); known != sources_.end()) return known->second;
     const fs::path path = root_ / source;
-    uint64_t hash = mix(0xcbf29ce484222325u, source);
+    uint64_t hash = mix(emptyHash, source);
     if (const size_t mark = source.find('#'); mark != source.npos) {
         const std::string file = root_ / source.substr(0, mark);
         if (!records_.contains(file)) records_[file] = readJson(file);
@@ -69,7 +85,8 @@ void Fingerprints::save(const std::vector<Product>& products)
 {
     fs::create_directories(file_.parent_path());
     std::ofstream out(file_);
+    out << std::hex << program_ << '\n';
     for (const Product& product : products)
         if (const auto kept = kept_.find(product.output); kept != kept_.end())
-            out << std::hex << kept->second << ' ' << product.output << '\n';
+            out << kept->second.sources << ' ' << kept->second.sketch << ' ' << product.output << '\n';
 }

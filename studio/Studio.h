@@ -1,4 +1,5 @@
 #pragma once
+#include <cstddef>
 #include <functional>
 #include <string>
 #include <vector>
@@ -10,6 +11,9 @@ struct Product {
     std::vector<std::string> sources;
     /// Writes the file. Throws std::runtime_error to refuse, with file, line and reason.
     std::function<void(const std::string& path)> make;
+    /// For what depends on the game's own rules, which are compiled into the studio: what comes out, without pictures and sounds.
+    /// A studio that has been compiled anew makes only those again of which this differs.
+    std::function<std::vector<std::byte>()> sketch = {};
 };
 
 /// As a source.

@@ -14,8 +14,8 @@ struct Controller {
 std::vector<Controller> controllers;
 
 /// Control numbers of the game, by the machine's numbers of buttons and axes; -1 for those that it doesn't know.
-constexpr int buttons[]{4, 5, 6, 7, 12, -1, 13, -1, -1, 8, 9, 16, 17, 18, 19};
-constexpr int axes[]{0, 1, -1, -1, -1, 10};
+constexpr int buttons[]{4, 5, 6, 7, 12, -1, 13, 14, 15, 8, 9, 16, 17, 18, 19};
+constexpr int axes[]{0, 1, 2, 3, 11, 10};
 static_assert(SDL_CONTROLLER_BUTTON_DPAD_RIGHT == 14 && SDL_CONTROLLER_AXIS_TRIGGERRIGHT == 5);
 
 void send(const ControllerEvent& event)
@@ -71,8 +71,8 @@ void handleController(const SDL_Event& event)
     case SDL_CONTROLLERBUTTONUP: move(event.cbutton.which, buttons, event.cbutton.button, event.cbutton.state); break;
     case SDL_CONTROLLERAXISMOTION: {
         const double value = std::max(-1.0, event.caxis.value / 32767.0);
-        const bool upright = event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTY;         // the machine counts down as positive
-        move(event.caxis.which, axes, event.caxis.axis, upright ? -value : value);
+        const bool upright = event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTY || event.caxis.axis == SDL_CONTROLLER_AXIS_RIGHTY;
+        move(event.caxis.which, axes, event.caxis.axis, upright ? -value : value);      // the machine counts down as positive
         break;
     }
     default: break;

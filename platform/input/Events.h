@@ -19,8 +19,9 @@ struct TouchEvent {
 };
 
 /// A game controller comes, goes, or moves one control.
-/// Controls: 0 and 1 left stick right and up; 4 to 7 lower, right, left, upper face button; 8 and 9 shoulders; 10 right trigger;
-/// 12 back, 13 start; 16 to 19 up, down, left, right. Values from -1 to 1.
+/// Controls: 0 and 1 left stick right and up, 2 and 3 right stick; 4 to 7 lower, right, left, upper face button; 8 and 9
+/// shoulders; 10 and 11 right and left trigger; 12 back, 13 start; 14 and 15 the sticks pressed down; 16 to 19 up, down, left,
+/// right. Values from -1 to 1.
 struct ControllerEvent {
     enum Kind { Added, Removed, Control } kind;
     std::string id;             ///< stays the same when a controller is plugged in again

@@ -50,7 +50,7 @@ Channel play(Sound* sound, double volume)
     Channel channel;
     if (!sound) return channel;
     tellOf(*sound);
-    channel.start_ = now();
+    channel.start_ = deviceTime();
     channel.length_ = sound->length();
     if (!audible() || !sound->decoded()) return channel;
     channel.device_ = Mix_PlayChannel(-1, sound->decoded(), 0);
@@ -61,12 +61,12 @@ Channel play(Sound* sound, double volume)
     return channel;
 }
 
-bool Channel::playing() const { return now() < start_ + length_; }
+bool Channel::playing() const { return deviceTime() < start_ + length_; }
 
-double Channel::position() const { return std::min(now() - start_, length_); }
+double Channel::position() const { return std::min(deviceTime() - start_, length_); }
 
 void Channel::stop()
 {
     if (device_ >= 0 && serials[device_] == serial_) Mix_HaltChannel(device_);
-    length_ = std::min(length_, now() - start_);
+    length_ = std::min(length_, deviceTime() - start_);
 }

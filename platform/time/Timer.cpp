@@ -27,7 +27,7 @@ unsigned set(double milliseconds, double interval, std::function<void()> call)
 }
 }
 
-double now() { return time_; }
+double deviceTime() { return time_; }
 void advanceClock(double milliseconds) { time_ += milliseconds; }
 
 void Timer::after(double milliseconds, std::function<void()> call)

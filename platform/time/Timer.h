@@ -1,8 +1,9 @@
 #pragma once
 #include <functional>
 
-/// Milliseconds on the one clock from which all time in the game comes. The frame loop advances it; a test turns it by hand.
-double now();
+/// Milliseconds on this device's one clock. The frame loop advances it; a test turns it by hand.
+/// Never for what decides a fight: two devices that play it would drift apart.
+double deviceTime();
 
 /// Calls a function once or again and again, between frames. It ends with its owner: destroying a Timer stops it.
 class Timer {

@@ -72,7 +72,7 @@ void tween(Node* node, double seconds, const TweenTarget& target, const TweenOpt
                 if (next.to[i]) old.to[i].reset();
             if (old.empty()) old.ended = true;
         }
-    next.start = now() + options.delay * 1000;
+    next.start = deviceTime() + options.delay * 1000;
     next.duration = seconds * 1000;
     tweens.push_back(std::move(next));
 }
@@ -81,7 +81,7 @@ void tweenValue(
     const void* owner, double from, double to, double seconds, std::function<void(double)> set, const TweenOptions& options)
 {
     stopTweens(owner);
-    tweens.push_back({owner, nullptr, {to}, {from}, std::move(set), now() + options.delay * 1000, seconds * 1000, options});
+    tweens.push_back({owner, nullptr, {to}, {from}, std::move(set), deviceTime() + options.delay * 1000, seconds * 1000, options});
 }
 
 void stopTweens(const void* nodeOrOwner)
@@ -94,6 +94,6 @@ void runTweens()
 {
     const size_t count = tweens.size();     // what a call starts waits for the next frame
     auto tween = tweens.begin();
-    for (size_t i = 0; i < count; ++i, ++tween) guarded("Tween", [&] { tween->step(now()); });
+    for (size_t i = 0; i < count; ++i, ++tween) guarded("Tween", [&] { tween->step(deviceTime()); });
     tweens.remove_if([](const Tween& tween) { return tween.ended; });
 }

@@ -11,6 +11,8 @@ public:
         SCORE_UPDATE,
         PAUSE_GAME,             ///< by the player
         RESUME_GAME,
+        MOVE_LIST_OPENED,
+        MOVE_LIST_CLOSED,       ///< by its own button: a pause that ends takes it along
         LOAD_GAME_COMPLETE,
         GAME_START,             ///< a match has been built
         ROUND_START,            ///< every round after the first

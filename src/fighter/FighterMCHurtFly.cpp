@@ -62,6 +62,7 @@ void FighterMC::renderHurtFly()
         if (!fighter_->isAlive) {
             hurtFlyState_ = HurtFly::None;
             fighter_->actionState = FighterActionState::DEAD;
+            fighter_->isAllowBeHit = false;             // what is left of the winner's move would lift him again
         } else if (--hurtDownFrame_ <= 0) {
             hurtFlyState_ = HurtFly::None;
             goFrame("击飞_起");

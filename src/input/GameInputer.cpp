@@ -4,11 +4,13 @@
 #include "data/GameData.h"
 #include "input/GameKeyInput.h"
 #include "interfaces/GameInterface.h"
+#include <algorithm>
 #include <array>
 
 namespace {
 struct Key {
     bool wasDown = false;
+    bool spent = false;                     ///< held since `clearInput`: means nothing until it is released
     double reported = 0;                    ///< frames for which a buffered press is still told
     std::array<bool, 3> listened{};         ///< by `justDown`
 };
@@ -27,12 +29,9 @@ template <class Call> void eachEnabledDevice(Call call)
             if (device->enabled()) call(*device);
 }
 
-bool isDown(const Player& player, GameInputAction action)
+bool isHeld(const Player& player, GameInputAction action)
 {
-    if (!GameInputer::enabled) return false;
-    for (auto& device : player.devices)
-        if (device->enabled() && device->isDown(action)) return true;
-    return false;
+    return std::ranges::any_of(player.devices, [action](auto& device) { return device->enabled() && device->isDown(action); });
 }
 }
 
@@ -69,9 +68,16 @@ void GameInputer::updateConfig()
 
 void GameInputer::clearInput()
 {
-    for (auto& player : players)
-        for (auto& key : player.keys) key.wasDown = false, key.reported = 0;
     eachEnabledDevice([](IGameInput& device) { device.clear(); });
+    for (auto& player : players)
+        for (size_t i = 0; i < player.keys.size(); ++i) {
+            const auto action = GameInputAction(i);
+            const bool isDirection = action >= GameInputAction::up && action <= GameInputAction::right;
+            Key& key = player.keys[i];
+            key.wasDown = isHeld(player, action);
+            key.spent = key.wasDown && !isDirection;
+            key.reported = 0;
+        }
 }
 
 void GameInputer::listenKeys(GameInputType type, const std::vector<GameInputAction>& actions, int justDown)
@@ -91,6 +97,7 @@ void GameInputer::render()
     for (size_t type = 0; type < players.size(); ++type) {
         auto& keys = players[type].keys;
         for (size_t action = 0; action < keys.size(); ++action) {
+            if (keys[action].spent) keys[action].spent = isHeld(players[type], GameInputAction(action));
             if (keys[action].reported > 0) --keys[action].reported;
             for (int justDown : {1, 2})
                 if (keys[action].listened[justDown]) ask(GameInputType(type), GameInputAction(action), justDown);
@@ -102,7 +109,7 @@ bool GameInputer::ask(GameInputType type, GameInputAction action, int justDown)
 {
     Player& player = playerOf(type);
     Key& key = player.keys[size_t(action)];
-    const bool down = isDown(player, action);
+    const bool down = enabled && !key.spent && isHeld(player, action);
     if (justDown != 1 && justDown != 2) return down;
     const bool newly = down && !key.wasDown;
     key.wasDown = down;

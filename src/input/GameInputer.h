@@ -17,7 +17,8 @@ public:
     static void setInput(GameInputType type, std::vector<Ref<IGameInput>> devices);
     /// Hands the devices the key maps of the settings, unless the host does so itself. Players confirm with their attack key.
     static void updateConfig();
-    /// Forgets every key that is down or was pressed a moment ago.
+    /// What is down now was meant for something that is over: a button counts again once it has been released, and a
+    /// direction goes on, but isn't newly pressed.
     static void clearInput();
 
     /// Asks for these actions every frame, so that no press is missed by who asks only now and then.

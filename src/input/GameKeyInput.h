@@ -8,7 +8,6 @@ public:
     ~GameKeyInput() override;
     void initlize() override;
     void setConfig(const KeyConfigVO* config) override { config_ = config; }
-    void clear() override { down_.clear(); }
     bool isDown(GameInputAction action) const override;
 
 private:

@@ -104,7 +104,7 @@ void BaseGameSprite::addVelocity(double x, double y)
 
 void BaseGameSprite::setDamping(double x, double y)
 {
-    const double rate = GameConfig::SPEED_PLUS_DEFAULT() * 2;
+    const double rate = GameConfig::SPEED_PLUS_DEFAULT() * GameConfig::DAMPING_A_TICK;
     damping_ = {x * rate, y * rate};
 }
 

@@ -16,7 +16,7 @@ public:
     virtual void setConfig(const KeyConfigVO*) {}
     virtual bool enabled() const { return enabled_; }
     virtual void setEnabled(bool enabled) { enabled_ = enabled; }
-    /// Forgets everything that is down.
+    /// Forgets keys that somebody else has told of; what a player holds here stays down.
     virtual void clear() {}
     /// Whether the control of this action is down now.
     virtual bool isDown(GameInputAction action) const = 0;

@@ -94,18 +94,20 @@ std::vector<MenuEntry> GameInterfaceManager::getGameMenu()
 
 std::vector<SettingEntry> GameInterfaceManager::getSettingMenu()
 {
-    std::vector<SettingEntry> rows{
+    static const std::vector<SettingEntry> keyboard{SettingRows::P1_KEY_SET, SettingRows::P2_KEY_SET}, touchPad{
         {"JOY SET", "按钮设置", {{"TYPE 1", "设定1", 0.0}, {"TYPE 2", "设定2", 1.0}}, "joyMode"},
         {"JOY ALPHA", "按钮透明度",
          {{"10%", "10%", 0.1}, {"30%", "30%", 0.3}, {"50%", "50%", 0.5}, {"70%", "70%", 0.7}, {"100%", "100%", 1.0}},
-         "joyAlpha"},
+         "joyAlpha"}};
+    std::vector<SettingEntry> rows{
         SettingRows::COM_LEVEL,
         SettingRows::LIFE,
         SettingRows::TIME,
         {"SCREEN MODE", "屏幕模式", {{"FILL", "拉伸", 0.0}, {"CENTER", "等比例", 1.0}}, "screenMode"},
         SettingRows::QUALITY,
     };
-    if (Stage::I().keyboard) rows.insert(rows.begin(), {SettingRows::P1_KEY_SET, SettingRows::P2_KEY_SET});
+    if (Stage::I().touchScreen) rows.insert(rows.begin(), touchPad.begin(), touchPad.end());
+    if (Stage::I().keyboard) rows.insert(rows.begin(), keyboard.begin(), keyboard.end());
     return rows;
 }
 

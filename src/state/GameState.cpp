@@ -111,6 +111,8 @@ void GameState::placeFighters(GameRunFighterGroup* p1group, GameRunFighterGroup*
         GameLogic::resetFighterHP(fighter);
         fighter->x = start.x;
         fighter->y = start.y;
+        fighter->setVelocity();
+        fighter->setVec2();
         fighter->setDirect(direct);
         fighter->updatePosition();
         cameraFocus_.push_back(fighter->getDisplay());

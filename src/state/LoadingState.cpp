@@ -33,7 +33,7 @@ void LoadingState::build()
 {
     hostMessage("loading_start");
     GameEvent::dispatchEvent(GameEvent::START_LOAD_FIGHTER);
-    loadStartTime_ = now();
+    loadStartTime_ = deviceTime();
     GameRender::add(this, [] {
         if (GameInputer::back(1)) GameUI::backTitle();
     });
@@ -152,7 +152,7 @@ void LoadingState::loadFin()
     showProgress(1);
     GameLoader::prepareShared();
     tween(sltUI_, 1, {.y = 80}, {.end = [this] {
-        if (now() - loadStartTime_ > HOLD_TIME) finish();
+        if (deviceTime() - loadStartTime_ > HOLD_TIME) finish();
         else timer_.after(HOLD_TIME, [this] { finish(); });
     }});
 }

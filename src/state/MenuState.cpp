@@ -40,13 +40,14 @@ void MenuState::waitForKey()
 {
     GameInputer::enabled = true;
     GameRender::add(this, [this] {
-        if (GameInputer::anyKey(1)) showMenu();
+        if (!GameUI::showingDialog() && GameInputer::anyKey(1)) showMenu();
     });
 }
 
 void MenuState::showMenu()
 {
     GameRender::remove(this);
+    GameInputer::clearInput();                          // any key: it chooses nothing yet
     ui_->gotoAndPlay("menu");
     SoundCtrl::I().playSwcSound("snd_menu5");
 

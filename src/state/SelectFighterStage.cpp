@@ -155,6 +155,9 @@ void SelectFighterStage::stand(SelecterItemUI& slt, const SelectFighterItem& ite
     slt.y = item.selectData->y;
     slt.currentFighter = item.fighterData;
     grid_->putCursor(slt.ui, item);
+    const auto& other = &slt == p1Slt_ ? p2Slt_ : p1Slt_;
+    const bool bothMove = AUTO_FINISH && other && !other->selectFinish();       // in a LAN game, each on his own device
+    grid_->showRow(slt.y, bothMove ? std::optional(other->y) : std::nullopt);
     slt.bigFace->setFighter(item.fighterData);
 }
 

@@ -1,4 +1,5 @@
 #include "state/SettingState.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/AssetManager.h"
@@ -40,6 +41,7 @@ void SettingState::choose(const std::string& label)
     if (label == "P1 KEY SET") goKeySet(config.key_p1);
     else if (label == "P2 KEY SET") goKeySet(config.key_p2);
     else if (label == "APPLY") apply();
+    else Debugger::log("SettingState", "no page for " + label);
 }
 
 void SettingState::apply()

@@ -1,4 +1,5 @@
 #include "ui/MenuBtnGroup.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/GameRender.h"
@@ -103,4 +104,5 @@ void MenuBtnGroup::doLabel(const std::string& label)
     else if (label == "SETTING") game.goOption();
     else if (label == "CREDITS") game.goCredits();
     else if (label == "MORE GAMES") game.moreGames();
+    else Debugger::log("MenuBtnGroup", "no action for " + label);
 }

@@ -41,11 +41,13 @@ void SetBtnGroup::initMainSet()
         if (!row.options.empty()) row.optionValue = GameData::I().config.getValueByKey(row.optoinKey);
     rows.push_back({"APPLY", "应用"});
     setBtnData(rows);
+    backLeadsToEnd_ = true;
 }
 
 void SetBtnGroup::initKeySet()
 {
     setBtnData({{"SET ALL", "设置全部"}, {"SET DEFAULT", "还原默认按键"}, {"APPLY", "应用"}, {"CANCEL", "取消"}});
+    backLeadsToEnd_ = true;
 }
 
 void SetBtnGroup::setBtnData(const std::vector<SettingEntry>& rows, int defaultSelect)
@@ -97,6 +99,7 @@ void SetBtnGroup::render()
     const int down = stepped(GameInputer::up, GameInputer::down), right = stepped(GameInputer::left, GameInputer::right);
     if (const int rows = direct == VERTICAL ? down : right) setArrowIndex(arrowIndex_ + rows);
     if (direct == VERTICAL && right != 0) changeOption(*btn, right);
+    if (backLeadsToEnd_ && GameInputer::back(1)) setArrowIndex(int(btns_.size()) - 1);
     if (GameInputer::select(gameInputType, 1)) choose(*btn);
 }
 
@@ -120,15 +123,24 @@ void SetBtnGroup::changeOption(SetBtn& btn, int step)
 void SetBtnGroup::initScroll(double width, double height)
 {
     scrollRect = Rect{0, 0, width, height};
+    if (btns_.back()->y + gap > height) {
+        scrollMark_ = makeRef<Shape>();
+        scrollMark_->rect({width - 9, startY, 4, (scrollLimit() - startY) * shownPart()}, 0xfded65);
+        add(scrollMark_);
+    }
     moveScroll();
 }
+
+double SetBtnGroup::scrollLimit() const { return endY > 0 ? endY : scrollRect->height; }
+double SetBtnGroup::shownPart() const { return (scrollLimit() - startY) / (gap * double(btns_.size())); }
 
 void SetBtnGroup::moveScroll()
 {
     constexpr size_t ROWS_THAT_FIT = 8;
     if (!scrollRect || direct != VERTICAL || btns_.size() < ROWS_THAT_FIT) return;
-    const double limit = endY > 0 ? endY : scrollRect->height;
-    if (bounds().bottom() < limit) return;
-    const double rowHeight = (limit - startY) / double(btns_.size());
-    tweenValue(&*scrollRect, scrollRect->y, arrowIndex_ * (gap - rowHeight), 0.2, [this](double y) { scrollRect->y = y; });
+    if (bounds().bottom() < scrollLimit()) return;
+    tweenValue(&*scrollRect, scrollRect->y, arrowIndex_ * gap * (1 - shownPart()), 0.2, [this](double y) {
+        scrollRect->y = y;
+        if (scrollMark_) scrollMark_->y = y + y * shownPart();
+    });
 }

@@ -35,9 +35,13 @@ private:
     void render();
     void choose(SetBtn& btn);
     void changeOption(SetBtn& btn, int step);
+    double scrollLimit() const;
+    double shownPart() const;
     void moveScroll();
 
     std::vector<Ref<SetBtn>> btns_;
     Ref<Clip> arrow_;
+    Ref<Shape> scrollMark_;                             ///< tells that there are more rows than show
     int arrowIndex_ = -1;
+    bool backLeadsToEnd_ = false;                       ///< the back key goes to the last button, which leaves the list
 };

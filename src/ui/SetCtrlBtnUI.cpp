@@ -1,4 +1,5 @@
 #include "ui/SetCtrlBtnUI.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "ctrl/GameRender.h"
 #include "data/GameData.h"
@@ -90,8 +91,10 @@ void SetCtrlBtnUI::choose(const std::string& label)
     } else if (label == "APPLY") {
         *keyConfig_ = tmpKeyConfig_;
         applySet();
-    } else {
+    } else if (label == "CANCEL") {
         cancelSet();
+    } else {
+        Debugger::log("SetCtrlBtnUI", "no action for " + label);
     }
 }
 
@@ -103,9 +106,11 @@ void SetCtrlBtnUI::setAll()
     Stage::I().key.add(this, [this](const KeyEvent& key) {
         if (key.down) takeKey(unsigned(key.code));
     });
-    GameInputer::anyKey(1);                                 // what has chosen this is still down
+    GameInputer::clearInput();                              // what has chosen this is still down
     GameRender::add(this, [this] {
-        if (GameInputer::anyKey(1)) giveUp();               // a pad or a controller, which have no keys to give
+        if (!GameInputer::anyKey(1)) return;                // a pad or a controller, which have no keys to give
+        GameInputer::clearInput();
+        giveUp();
     });
     askForKey();
 }
@@ -132,7 +137,6 @@ void SetCtrlBtnUI::giveUp()
 {
     tmpKeyConfig_ = keysBefore_;
     showKeys();
-    GameInputer::select(GameInputType::MENU, 1);            // the button that ends it doesn't begin it again
     stopAsking();
 }
 

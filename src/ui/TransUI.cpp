@@ -17,13 +17,14 @@ void TransUI::fadOut(std::function<void()> back) { start("fadout", std::move(bac
 void TransUI::start(const char* label, std::function<void()> back)
 {
     back_ = std::move(back);
-    ticks_ = TickCounter(MainGame::I().getFPS(), GameConfig::FPS_ANIMATE);
+    ticks_ = {};
     ui_->gotoAndStop(label);
     GameRender::add(this, [this] { render(); });
 }
 
 void TransUI::render()
 {
+    ticks_.setRates(MainGame::I().getFPS(), GameConfig::FPS_ANIMATE);           // the next screen may bring another frame rate
     if (!ticks_.next()) return;
     if (ui_->frameLabel() != "stop") ui_->nextFrame();
     else if (back_) std::exchange(back_, {})();         // may start the next sequence

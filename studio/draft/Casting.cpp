@@ -76,7 +76,7 @@ std::string Casting::wish(const char* key, std::string_view use)
 
 Casting::Uses Casting::usesOf(const Sequence& sequence, const Strike& strike) const
 {
-    const Point speed = sequence.speedOn(strike.first, plan_.scripts.speed);
+    const Point speed = sequence.speedOn(strike.first);
     const bool lasts = strike.last - strike.first >= 7;
     const bool dives =
         speed.y > 8 || sequence.falls || (sequence.waits() && (sequence.inAir() || sequence.find({"setTouchFloor"})));
@@ -151,7 +151,7 @@ void Casting::castAttack(const ClipPlan& clip, Sequence& sequence)
         const bool magic = strike.hit && strike.hit->hitType >= HitType::MAGIC && strike.hit->hitType <= HitType::STONE &&
             strike.hit->hitType != HitType::KAN_HEAVY;
         const bool special = sequence.family.starts_with("招") || sequence.family.starts_with("砍技") || sequence.isSuper();
-        const bool still = std::abs(sequence.speedOn(strike.first, plan_.scripts.speed).x) < 6 && !sequence.inAir();
+        const bool still = std::abs(sequence.speedOn(strike.first).x) < 6 && !sequence.inAir();
         const Move* move = seen ? wished(sequence, strike) : nullptr;
         const bool casts = move && move->kind == "caster";
         if (strike.hit && strike.drawing.empty() &&
@@ -235,7 +235,7 @@ void Casting::castSuper(const std::string& family)
     const auto damage = [](const std::pair<Sequence*, Strike*>& blow) { return blow.second->hit->power * blow.second->hits(); };
     std::ranges::stable_sort(blows, std::greater(), damage);
     for (const auto& [sequence, strike] : blows) {
-        const bool moves = std::abs(sequence->speedOn(strike->first, plan_.scripts.speed).x) > 6;
+        const bool moves = std::abs(sequence->speedOn(strike->first).x) > 6;
         if (next < drawings.size()) strike->drawing = sized(drawings[next++], strike->hit->power);
         else if (!moves && strike->hits() > 2) strike->drawing = sized(drawings.back(), strike->hit->power);
     }
@@ -258,7 +258,7 @@ void Casting::followPush(const Sequence& sequence, Strike& strike) const
     if (!strike.hit || strike.drawing.empty() || strike.hits() < 2) return;
     double way = 0;
     for (int frame = strike.first; frame < strike.last; ++frame)
-        way += .9 * strike.hit->hitx - sequence.speedOn(frame, plan_.scripts.speed).x;
+        way += .9 * strike.hit->hitx - sequence.speedOn(frame).x;
     const bool reaches = strike.drawing.box(strike.hit->power).width > 1.5 * way + 30;
     if (way > 20 && !reaches) strike.drawing.path = std::round(std::min(way, 400.0));
     else if (strike.drawing.staging().way > 0) strike.drawing.path = std::round(std::max(way, 20.0));

@@ -76,7 +76,7 @@ private:
     {
         Point way;
         for (int frame = first; frame <= last; ++frame) {
-            const Point speed = sequence_.speedOn(frame, plan_.scripts.speed);
+            const Point speed = sequence_.speedOn(frame);
             way.x += speed.x, way.y += speed.y;
         }
         if (sequence_.way == Sequence::Landing) return "land";

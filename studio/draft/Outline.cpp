@@ -1,5 +1,6 @@
 // Finds the sequences of a clip in its cues: where each label stands, and how far it goes.
 #include "studio/draft/Plan.h"
+#include "studio/fighter/Speeds.h"
 #include "studio/fighter/Template.h"
 #include <algorithm>
 #include <set>
@@ -316,11 +317,13 @@ void outline(FormPlan& plan, const Template& usual)
 {
     for (ClipPlan& clip : plan.clips) {
         Outliner(clip, usual).outline();
-        for (size_t i = 1; i < clip.sequences.size(); ++i) {
-            Sequence &before = clip.sequences[i - 1], &sequence = clip.sequences[i];
-            if (sequence.way != Sequence::Loop) continue;
-            sequence.speed = before.speedOn(before.last, plan.scripts.speed);
-            sequence.falls = before.find({"setTouchFloor"}) || sequence.find({"setTouchFloor"});
+        const Sequence* before = nullptr;
+        for (Sequence& sequence : clip.sequences) {
+            const bool goesOn = before && sequence.way == Sequence::Loop;
+            const Point speed = goesOn ? before->speeds.back() : Point();
+            sequence.speeds = speedsOn(clip.scripts, sequence.first, sequence.last, plan.scripts.speed, speed);
+            sequence.falls = goesOn && (before->find({"setTouchFloor"}) || sequence.find({"setTouchFloor"}));
+            before = &sequence;
         }
         if (!clip.sentBy) continue;
         for (const Sequence& sender : plan.clips[0].sequences)

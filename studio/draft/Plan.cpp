@@ -1,6 +1,5 @@
 #include "studio/draft/Plan.h"
 #include <algorithm>
-#include <cmath>
 
 namespace {
 /// Commands and the stems of their blows; where one name holds another, the longer comes first.
@@ -40,33 +39,12 @@ bool isChain(const std::string& label)
     return !label.empty() && label == "砍" + label.substr(label.size() - 1) && std::isdigit(label.back() & 0xff);
 }
 
-std::string_view memberOf(const ScriptCall& call) { return std::string_view(call.name).substr(call.name.find('.') + 1); }
-
 const ScriptCall* Sequence::find(std::initializer_list<std::string_view> names, int from) const
 {
     for (const ScriptCall* call : calls)
         if (call->frame >= from && std::ranges::count(names, call->name.starts_with("attacker.") ? memberOf(*call) : call->name))
             return call;
     return nullptr;
-}
-
-Point Sequence::speedOn(int frame, double walk) const
-{
-    Point speed = this->speed, damping;
-    const auto damp = [](double& value, double by) { value = std::copysign(std::max(0.0, std::abs(value) - 2 * by), value); };
-    auto call = calls.begin();
-    for (int now = first; now <= frame; ++now) {
-        if (now > first) damp(speed.x, damping.x), damp(speed.y, damping.y);
-        for (; call != calls.end() && (*call)->frame <= now; ++call) {
-            const std::string_view name = memberOf(**call);
-            const double unit = name.ends_with("Percent") ? walk : 1;
-            const Point given{(*call)->number(0) * unit, (*call)->number(1) * unit};
-            if (name == "move" || name == "movePercent") speed = given, damping = {};
-            if (name == "damping" || name == "dampingPercent") damping = given;
-            if (name == "stopMove") speed = {};
-        }
-    }
-    return speed;
 }
 
 bool Sequence::frozenOn(int frame) const

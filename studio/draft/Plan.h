@@ -1,4 +1,5 @@
 #pragma once
+#include "GameConfig.h"
 #include "studio/fighter/Scripts.h"
 #include <deque>
 
@@ -17,8 +18,8 @@ struct Strike {
     bool raised = false;                ///< it needs a drawing, whatever else is chosen
     int refits = 0;
 
-    /// A body that is hit is safe for 4 frames, and out of reach once it flies.
-    int hits() const { return hit && hit->hurtType == 0 ? (last - first) / 4 + 1 : 1; }
+    /// A body that is hit is safe for some frames, and out of reach once it flies.
+    int hits() const { return hit && hit->hurtType == 0 ? (last - first) / GameConfig::HURT_GAP_FRAME + 1 : 1; }
 };
 
 /// The frames from one label to the next.
@@ -28,7 +29,7 @@ struct Sequence {
     std::vector<const ScriptCall*> calls;
     /// How the clip gets there.
     enum Way { Command, FollowUp, Loop, Landing, Contact, Branch } way = Command;
-    Point speed;                        ///< with which he comes into a loop
+    std::vector<Point> speeds;          ///< by frame, from the first on
     bool falls = false;                 ///< a loop that goes round until he lands
     std::string family;                 ///< the command that leads to it; empty for one that is no attack
     enum Origin { Drafted, TakenOver, Written } origin = Drafted;
@@ -40,7 +41,7 @@ struct Sequence {
     /// The first call of one of these names from that frame on; "attacker." before a name makes no difference.
     const ScriptCall* find(std::initializer_list<std::string_view> names, int from = 0) const;
     /// How fast its cues carry him on that frame, pixels a tick.
-    Point speedOn(int frame, double walk) const;
+    Point speedOn(int frame) const { return speeds[frame - first]; }
     /// The first frame behind its first close-up; its own first one where it has none.
     int thaw() const;
     bool frozenOn(int frame) const;     ///< in a close-up: nothing hits
@@ -81,8 +82,6 @@ void timeBlows(FormPlan& plan);
 /// The ranges of a clip that are not written yet.
 std::vector<Entry> linesOf(const FormPlan& plan, const ClipPlan& clip);
 
-/// The name of a cue without its handle.
-std::string_view memberOf(const ScriptCall& call);
 /// The command to which a label belongs by its name, "砍技1" for "砍技12"; empty for none.
 std::string familyOfLabel(const std::string& label);
 /// The same for a blow, "砍技1" for "kj12".

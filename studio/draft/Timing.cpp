@@ -1,4 +1,5 @@
 // When the blows of a sequence strike, and how often: between its lunge and the frame on which something else may follow.
+#include "fighter/models/HitVO.h"
 #include "studio/draft/Plan.h"
 #include <algorithm>
 #include <cmath>
@@ -13,8 +14,10 @@ double damageOf(const std::string& family)
     return family.starts_with("砍技") || family.starts_with("招") || family == "摔2" ? 100 : family == "跳招" ? 80 : 0;
 }
 
+constexpr int gap = GameConfig::HURT_GAP_FRAME;
+
 /// Frames for which a blow keeps the opponent from guarding.
-int stunOf(const HitRecord& hit) { return int(hit.hurtTime * .03) + 3; }
+int stunOf(const HitRecord& hit) { return makeRef<HitVO>(hit)->holdFrame(); }
 
 class Timer {
 public:
@@ -59,14 +62,14 @@ private:
         if (soon && !atOnce) from_ = std::max(from_, lunge->frame + (sequence_.isSuper() ? 1 : 2));
         from_ = std::min(from_, sequence_.last);
 
-        const int least = from_ + 5 * int(strikes_.size()) - 3;
+        const int least = from_ + (gap + 1) * int(strikes_.size()) - 3;
         const ScriptCall* const open = opening(sequence_.isSuper() ? std::max(least, (from_ + sequence_.last) / 2) : least);
         const int recovery = attacker_ ? 4 : std::min(9, (sequence_.last - from_) / 3);
         to_ = open && open->frame < sequence_.last - recovery ? open->frame - 1 : sequence_.last - recovery;
         if (sequence_.waits() || !sequence_.find({"idle", "removeSelf", "endAct"})) to_ = sequence_.last - (attacker_ ? 4 : 0);
         if (strikes_.back().before) to_ = strikes_.back().before - 1;
         to_ = std::min(std::max(to_, least), sequence_.last);
-        from_ = std::max(sequence_.thaw(), std::min(from_, to_ - 5 * int(strikes_.size()) + 3));
+        from_ = std::max(sequence_.thaw(), std::min(from_, to_ - (gap + 1) * int(strikes_.size()) + 3));
         follows_ = open && open->name.starts_with("setAttack");
     }
 
@@ -100,7 +103,7 @@ private:
     {
         std::vector<int> hits(strikes_.size(), 1);
         double damage = damageToAdd();
-        for (int room = to_ + 1 - from_ - 5 * int(hits.size()) + 2; room >= 4; room -= 4) {
+        for (int room = to_ + 1 - from_ - (gap + 1) * int(hits.size()) + 2; room >= gap; room -= gap) {
             const auto done = [&](size_t i) { return repeats(strikes_[i]) ? hits[i] * strikes_[i].hit->power : 1e9; };
             size_t next = 0;
             for (size_t i = 1; i < hits.size(); ++i)
@@ -128,7 +131,7 @@ private:
     void lay()
     {
         const std::vector<int> hits = countHits();
-        const int count = int(hits.size()), needed = 4 * std::reduce(hits.begin(), hits.end()) + count - 2;
+        const int count = int(hits.size()), needed = gap * std::reduce(hits.begin(), hits.end()) + count - 2;
         int end = std::max(climax(), from_ + needed - 1);
         if (follows_) end = std::max(end, to_ - 1);
         else if (count > 1 && end == from_ + needed - 1) end = (end + 2 * to_) / 3;
@@ -142,7 +145,7 @@ private:
         int frame = from_ + (opensAtOnce ? 0 : slack - std::reduce(pauses.begin(), pauses.end()));
         for (int i = 0; i < count; ++i) {
             Strike& strike = strikes_[i];
-            const int length = 4 * hits[i] - 1;
+            const int length = gap * hits[i] - 1;
             if (strike.before > frame + length)
                 frame = std::max(frame, strike.before - length - std::max(0, stunOf(*strike.hit) - 6));
             if (strike.before)
@@ -166,7 +169,7 @@ private:
 
     bool fast(int frame) const
     {
-        const Point speed = sequence_.speedOn(frame, plan_.scripts.speed);
+        const Point speed = sequence_.speedOn(frame);
         return std::hypot(speed.x, speed.y) >= 12;
     }
 

@@ -7,27 +7,25 @@
 #include <fstream>
 #include <sstream>
 
-/// The names of the files with that ending, in order.
-static std::vector<std::string> moviesWith(const std::string& root, const char* ending, const char* folder = "/movies")
+/// The names of the fighters' files in that folder, in order.
+static std::vector<std::string> moviesIn(const std::string& folder)
 {
     std::vector<std::string> names;
-    for (const auto& file : std::filesystem::directory_iterator(root + folder))
-        if (file.path().extension() == ending) names.push_back(file.path().stem());
+    for (const auto& file : std::filesystem::directory_iterator(folder))
+        if (file.path().extension() == ".fighter") names.push_back(file.path().stem());
     std::sort(names.begin(), names.end());
     return names;
 }
 
-std::vector<std::string> fighterMovies(const std::string& root) { return moviesWith(root, ".fighter"); }
+std::vector<std::string> fighterMovies(const std::string& root) { return moviesIn(root + "/movies"); }
 
-/// When the game's cues change, all files are checked again; nothing has to be drawn anew for that.
+/// When the sounds change that cues can name, all files are checked again; nothing has to be drawn anew for that.
 static Product check(const std::string& root)
 {
-    Product product{"fighter/.checked", {"src/fighter", "content/cries.txt", "content/sounds"}, [=](const std::string& path) {
+    return {"fighter/.checked", {"content/cries.txt", "content/sounds"}, [=](const std::string& path) {
         for (const std::string& fighter : fighterMovies(root)) checkScripts(root, Storyboard(root, fighter));
         std::ofstream{path};
     }};
-    for (const std::string& behaviour : moviesWith(root, ".cpp")) product.sources.push_back("movies/" + behaviour + ".cpp");
-    return product;
 }
 
 /// Whose entry of the roster the movie shows. The file is only skimmed: its mistakes are told when the movie is made.
@@ -50,12 +48,22 @@ static Product movieOf(const std::string& root, const std::string& name, const s
         const auto behaviour = std::filesystem::path(file).replace_extension(".cpp");
         if (std::filesystem::exists(root / behaviour)) sources.push_back(behaviour);
     }
-    return {output, sources, [=](const std::string& path) {
+    const auto build = [=](MovieBuilder& movie) {
         const Storyboard board(root, name);
-        MovieBuilder movie;
         (board.isAssist() ? makeAssistMovie : makeFighterMovie)(root, board, movie);
+    };
+    const auto make = [=](const std::string& path) {
+        MovieBuilder movie;
+        build(movie);
         movie.write(path);
-    }};
+    };
+    const auto sketch = [=] {
+        MovieBuilder movie;
+        movie.sketch = true;
+        build(movie);
+        return movie.finish();
+    };
+    return {output, sources, make, sketch};
 }
 
 std::vector<Product> fighterProducts(const std::string& root)
@@ -65,7 +73,7 @@ std::vector<Product> fighterProducts(const std::string& root)
         products.push_back(movieOf(root, fighter, "fighter/" + fighter + ".mov"));
         for (Product& face : faceProducts(root, fighter)) products.push_back(std::move(face));
     }
-    for (const std::string& assist : moviesWith(root, ".fighter", "/movies/assists"))
+    for (const std::string& assist : moviesIn(root + "/movies/assists"))
         products.push_back(movieOf(root, "assists/" + assist, "assist/" + assist + ".mov"));
     return products;
 }

@@ -19,6 +19,9 @@ template <class Params> static Params paramsOf(Cue cue)
 }
 BulletParams ScriptCall::bullet() const { return paramsOf<BulletParams>(*this); }
 AttackerParams ScriptCall::attacker() const { return paramsOf<AttackerParams>(*this); }
+MoveTargetParams ScriptCall::grab() const { return paramsOf<MoveTargetParams>(*this); }
+
+std::string_view memberOf(const ScriptCall& call) { return std::string_view(call.name).substr(call.name.find('.') + 1); }
 
 ClipScripts::ClipScripts(const Timeline& timeline)
 {

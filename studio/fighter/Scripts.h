@@ -3,6 +3,7 @@
 #include "fighter/vos/AttackerParams.h"
 #include "fighter/vos/BulletParams.h"
 #include "fighter/vos/HitRecord.h"
+#include "fighter/vos/MoveTargetParamVO.h"
 #include "studio/fighter/Storyboard.h"
 
 /// A cue of a timeline, as the game's own table has understood it.
@@ -20,7 +21,11 @@ struct ScriptCall : Cue {
     bool sends() const { return !named(Named::Bullet).empty() || !named(Named::Attacker).empty(); }
     BulletParams bullet() const;
     AttackerParams attacker() const;
+    MoveTargetParams grab() const;
 };
+
+/// The name of a cue without its handle.
+std::string_view memberOf(const ScriptCall& call);
 
 /// The cues of one timeline, in order of frames.
 struct ClipScripts {

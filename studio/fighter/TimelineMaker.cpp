@@ -1,5 +1,7 @@
 #include "studio/fighter/TimelineMaker.h"
+#include "GameConfig.h"
 #include "platform/core/Nearest.h"
+#include "studio/fighter/Speeds.h"
 #include <algorithm>
 #include <cmath>
 
@@ -13,12 +15,15 @@ TimelineMaker::TimelineMaker(
             if (row.text != "-") clip.cues.push_back({frame, row.text});
 }
 
+static bool startsInAir(const std::string& label) { return label.starts_with("跳") || label.starts_with("空中"); }
+
 void TimelineMaker::add(const Entry& entry, const std::string& usual)
 {
     const auto endsIt = [&](const ScriptCall& call) { return call.name == "idle" && call.frame == entry.last; };
     const bool leadsNowhere =
         entry.label == "drevai" && shop_.form + 1 == shop_.board.forms.size() && std::ranges::none_of(cues_.calls, endsIt);
     if (!entry.label.empty() && !leadsNowhere) clip_.label(entry.label, entry.first);
+    if (!entry.label.empty()) begins_ = startsInAir(entry.label) ? 0 : entry.first;
     std::string name = entry.move.empty() ? usual : entry.move;
     if (name == "stance") name += "_" + shop_.look.stance;
     if (!name.empty()) {
@@ -101,14 +106,14 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
     if (!blow.drawing.empty()) {
         areas = raise(blow, first, last);
     } else if (strikes) {
-        Rect box = shop_.moves.strikeBox(*shown->move, shop_.look);
-        if (const double more = box.x + 12; more > 0) box.x -= more, box.width += more; // also whom the fighter has run into
-        box.x += origin_.x, box.y += origin_.y;
-        areas.push_back({blow.id, first, last, box});
+        const Rect box = shop_.moves.strikeBox(*shown->move, shop_.look);
+        areas.push_back({blow.id, first, last, {box.x + origin_.x, box.y + origin_.y, box.width, box.height}});
     } else {
         entry.source.fail(
             "\"" + shown->move->name + "\" strikes no blow: give \"" + blow.id + "\" a drawing, or take another movement");
     }
+    for (auto& [name, from, to, box] : areas)
+        if (from < first + GameConfig::HURT_GAP_FRAME) box = reaching(box, from);
     Rect all;
     for (auto& [name, from, to, box] : areas) {
         // a blow has one box a frame: two that strike at once are one
@@ -118,6 +123,27 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
         all = all.united(box);
     }
     if (!areas.empty()) landed_.push_back({blow.id, first, last, all});
+}
+
+/// A blow has no way past one who stands there: it also meets whom the fighter touches or has run into, and the short as well as
+/// the tall, be it while he leaps up himself.
+Rect TimelineMaker::reaching(Rect box, int frame) const
+{
+    constexpr double back = -12, atTheBody = 12, armsLength = 60, giant = 60, headOfTheShort = 30, belowFeet = 12;
+    const double ahead = box.x - origin_.x, near = ahead < atTheBody ? back : 0;
+    if (near < ahead && ahead < armsLength) box.x -= ahead - near, box.width += ahead - near;
+    const double ground = heightOn(frame), lowest = std::min(ground - headOfTheShort, belowFeet);
+    if (ground - giant < box.bottom() && box.bottom() < lowest) box.height = lowest - box.y;
+    return box;
+}
+
+/// How far the cues have lifted him off the ground since the last label.
+double TimelineMaker::heightOn(int frame) const
+{
+    double height = 0;
+    if (!begins_ || begins_ == frame) return height;
+    for (const Point& speed : speedsOn(cues_, begins_, frame - 1, shop_.scripts.speed)) height = std::max(0.0, height - speed.y);
+    return height;
 }
 
 /// Shows the drawing that hits in place of a limb, and returns where it does.

@@ -46,12 +46,15 @@ private:
     void linger(const Move& loop, int frame);
     void pace(const Move& move, int frame);
     void addBlow(const Entry& entry, const Blow& blow);
+    Rect reaching(Rect box, int frame) const;
+    double heightOn(int frame) const;
     std::vector<ClipBuilder::Area> raise(const Blow& blow, int first, int last);
 
     Workshop& shop_;
     const ClipScripts& cues_;
     ClipBuilder& clip_;
     const Point origin_;
+    int begins_ = 0;                                    ///< frame of the last label; 0 for one that begins in the air
     std::vector<std::pair<int, Shown>> shown_;          // by first frame
     std::vector<Landed> landed_;
 };

@@ -91,7 +91,7 @@ std::vector<Product> pictureProducts()
     for (const CommandSign& sign : {attackSign, dashSign, skillSign, superSign, specialSign, transformSign, okSign, cancelSign})
         round(sign.name, 35, [=](cairo_t* c) { drawButton(c, sign, 35); });
     round("jump2", 35, [](cairo_t* c) { drawButton(c, jumpSign, 35); });
-    round("jump", 57, [](cairo_t* c) { drawButton(c, jumpSign, 57); });
+    round("jump", 38, [](cairo_t* c) { drawButton(c, jumpSign, 38); });
     round("arrow", 100, drawCross);
     round("pause", 25, drawPause);
     round("light", 22, [](cairo_t* c) {

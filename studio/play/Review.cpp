@@ -27,16 +27,18 @@ public:
         for (const Take& take : rehearsal.takes)
             if (take.form == form && take.complete && !take.commands.empty()) takes_.push_back(&take);
         dropRepeats();
-        findUnanswered();
-        findHarmless();
-        findUnlinked();
         findUneven();
+        if (rehearsal.onlyDistances) return;
+        findHarmless();
+        findUnanswered();
+        findUnlinked();
         findUnreached(form_.clip);
         for (const Timeline& clip : form_.clips) findUnreached(clip);
     }
 
     Findings findings;
     std::vector<std::string> faults;                ///< that can't be meant
+    std::map<Command, double> damage;               ///< the most that a command does to one who stands
 
     std::string hints() const
     {
@@ -117,20 +119,21 @@ private:
                 finding(command, Meant::Unlinked) = "does not link" + after(command.mode);
     }
 
-    /// A super that hits has to do half of what it does further away, and in the corner half of what it does in the open.
+    /// A command has to do half of what it does further away, and a super in the corner half of what it does in the open.
     void findUneven()
     {
         std::map<Command, std::vector<const Take*>> rows;
         for (const Take* take : takes_)
             if (take->kind == Kind::Distance) rows[{take->commands.back(), take->mode}].push_back(take);
         for (const auto& [command, row] : rows) {
+            damage[command] = std::ranges::max(row, {}, &Take::damage)->damage;
             bool hole = false;
             std::string text = "has a hole" + after(command.mode) + "; from near to far it does";
             for (const Take* take : row) {
                 const Rehearsal::Stand& stand = take->stand;
                 hole |= std::ranges::any_of(row, [&](const Take* other) {
                     if (other->stand.cornered || take->damage * 2 >= other->damage) return false;
-                    return stand.cornered ? other->stand.gap == stand.gap : take->damage > 0 && other->stand.gap > stand.gap;
+                    return stand.cornered ? other->stand.gap == stand.gap : other->stand.gap > stand.gap;
                 });
                 text += (stand.cornered ? ", in the corner " : " ") + std::to_string(int(take->damage));
             }
@@ -198,11 +201,15 @@ std::vector<Rehearsal::Brief> Review::briefsOf(const Storyboard& board)
 Review::Review(const std::string& root, const Storyboard& board, const std::function<Fight&(const std::string&)>& against)
 {
     std::vector<Findings> findings(board.forms.size());
+    std::vector<std::map<Command, std::pair<std::string, std::string>>> harmed(board.forms.size()); // and who was not
     const int usualRate = GameConfig::FPS_GAME;
-    for (const auto& [partner, framesASecond] : settings) {
+    std::unique_ptr<const Rehearsal> played;
+    for (const auto& [partner, framesASecond, nearest, onlyDistances] : settings) {
         Fight& fight = against(partner);
         GameConfig::setGameFps(framesASecond);
-        const Rehearsal rehearsal(fight, briefsOf(board));
+        played = onlyDistances ? std::make_unique<Rehearsal>(fight, *played, nearest)
+                               : std::make_unique<Rehearsal>(fight, briefsOf(board), nearest);
+        const Rehearsal& rehearsal = *played;
         const std::string where = std::string(" [") + partner + ", " + std::to_string(framesASecond) + " frames a second]";
         for (const std::string& fault : rehearsal.faults) failures.insert(fault + where);
         for (const std::string& miss : rehearsal.misses) failures.insert("never hits: " + miss + where);
@@ -210,6 +217,10 @@ Review::Review(const std::string& root, const Storyboard& board, const std::func
             const FormReview review(board, form, rehearsal);
             for (const std::string& fault : review.faults) failures.insert(fault + where);
             for (const auto& [what, text] : review.findings) findings[form].try_emplace(what, text + where);
+            for (const auto& [command, damage] : review.damage) {
+                auto& [hurt, spared] = harmed[form][command];
+                (damage > 0 ? hurt : spared) += std::string(" ") + partner;
+            }
             if (hints.size() == form) hints.push_back(review.hints());
         }
     }
@@ -218,6 +229,9 @@ Review::Review(const std::string& root, const Storyboard& board, const std::func
     const Template usual(root);
     for (size_t form = 0; form < board.forms.size(); ++form) {
         const std::string place = Take{form}.name();
+        for (const auto& [command, who] : harmed[form])
+            if (!who.first.empty() && !who.second.empty())
+                failures.insert(place + ": " + command.label + " hurts" + who.first + ", but never" + who.second);
         judge(board.forms[form].clip, place, findings[form], usual, failures);
         for (const Timeline& clip : board.forms[form].clips)
             judge(clip, place + ", clip " + clip.title(), findings[form], usual, failures);

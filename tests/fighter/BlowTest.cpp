@@ -206,6 +206,8 @@ TEST_P(Blows, AKnockOutIsToldOnceAndFinal)
     strike({"x", 100, HitType::DA});
     for (int i = 0; i < 300; ++i) ticks(1);
     EXPECT_EQ(a->actionState, State::DEAD);
+    strike({"x", 100, HitType::DA, 10, -8, 0, 1});
+    EXPECT_EQ(a->actionState, State::DEAD) << "the rest of the move does not lift him again";
     EXPECT_EQ(count("DIE"), 1);
 
     b->hp = 12;                                             // a broken guard never knocks out, the next blow does

@@ -89,9 +89,9 @@ TEST_P(Moves, ASuperInTheAirCostsABar)
     for (const double qi : {99, 100}) {
         a->qi = qi;
         press({Action::jump});
-        ticks(8);
-        press({Action::superSkill});
-        EXPECT_EQ(shown(a) == "空中必杀", qi == 100);
+        ticks(11);
+        press({Action::superSkill, Action::jump}, 8);
+        EXPECT_EQ(shown(a) == "空中必杀", qi == 100) << "a jump key still held does not cut it off";
         EXPECT_EQ(a->qi, qi == 100 ? 0 : qi);
         ticks(80);
     }

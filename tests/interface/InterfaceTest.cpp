@@ -32,7 +32,7 @@ TEST(InterfaceMovies, ReportTheEndOfEverythingThatTheProgramWaitsFor)
         {"fight", "hpbar_mc", "fadout", 46},
         {"fight", "qbar_mc", "fadin", 15},
         {"fight", "qbar_mc2", "fadout", 38},
-        {"fight", "startKOmc", "start_final", 88},
+        {"fight", "startKOmc", "start", 88},
         {"fight", "startKOmc", "ko", 190},
         {"fight", "startKOmc", "timeover", 263},
         {"fight", "startKOmc", "drawgame", 309},

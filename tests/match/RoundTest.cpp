@@ -1,5 +1,6 @@
 #include "ctrl/GameLogic.h"
 #include "data/MessionStageVO.h"
+#include "fighter/ctrler/FighterMcCtrler.h"
 #include "harness/Fight.h"
 #include "platform/input/Events.h"
 #include "state/GameOverState.h"
@@ -86,6 +87,33 @@ TEST_F(Rounds, StartWithFreshFighters)
     EXPECT_EQ(data.gameTime, data.gameTimeMax);
 }
 
+TEST_F(Rounds, LeaveNobodyInTheMidstOfAKnockDown)
+{
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    FighterMain &winner = *fight.p1(), &loser = *fight.p2();
+    const double ground = loser.y;
+    loser.y -= 300;
+    fight.frames(2);
+    endRound('1');
+    const auto falls = [](FighterMain& fighter) { return fighter.getMC()->currentFrameName().starts_with("击飞"); };
+    bool posed = false, fellOutOfPose = false;
+    ASSERT_TRUE(fight.game.until([&] {                  // blows go on to meet both
+        if (data.round == 2) return true;
+        loser.getCtrler()->getMcCtrl()->hurtFly(0, -10);
+        posed |= winner.actionState == FighterActionState::WIN;
+        if (!posed) winner.getCtrler()->getMcCtrl()->hurtFly(0, 0);
+        fellOutOfPose |= posed && falls(winner);
+        return false;
+    }, 40));
+    EXPECT_TRUE(posed);
+    EXPECT_FALSE(fellOutOfPose);
+    EXPECT_EQ(GameConfig::SPEED_PLUS, GameConfig::SPEED_PLUS_DEFAULT()) << "the slow motion of a fall";
+    loser.x = winner.x + 50;
+    winner.getCtrler()->getMcCtrl()->gotoAndPlay("砍1");         // as what a fighter has sent out may outlive its round
+    EXPECT_FALSE(fight.game.until([&] { return falls(loser) || loser.hurtHit || loser.y != ground; }, 5));
+}
+
 TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)
 {
     fight.start(GameMode::SINGLE_VS_PEOPLE);
@@ -145,6 +173,19 @@ TEST_F(Rounds, EndWithThePoseOfAWinnerWhoWasHighInTheAir)
     EXPECT_EQ(fight.p1()->y, ground);
     fight.game.run(2);
     EXPECT_EQ(fight.p1()->getMC()->currentFrameName(), "胜利");
+}
+
+TEST_F(Rounds, GiveWayToTheNextStageInTheSameTimeAtBothFrameRates)
+{
+    for (const char* quality : {"medium", "high"}) {
+        GameData::I().config.quality = quality;
+        GameData::I().config.applyConfig();
+        fight.start(GameMode::SINGLE_ACRADE);
+        ASSERT_TRUE(fight.toRound());
+        MainGame::I().loadGame();
+        EXPECT_TRUE(fight.game.isCovered());
+        EXPECT_TRUE(fight.game.until([this] { return !fight.game.isCovered(); }, 1.3)) << quality;
+    }
 }
 
 // ---- arcade
@@ -216,6 +257,9 @@ TEST_F(Rounds, NeverEndInTraining)
     EXPECT_TRUE(fight.match.actionEnable);
     EXPECT_EQ(fight.p1()->qi, 300);
     EXPECT_EQ(data.gameTimeMax, -1);
+    const double x = fight.p2()->x;
+    fight.game.hold(KEY_LEFT, 0.5);
+    EXPECT_EQ(fight.p2()->x, x) << "the opponent obeys nobody's keys";
     fight.knockOut(fight.p2());
     EXPECT_EQ(fight.p2()->hp, 0);
     fight.p1()->qi = 200;

@@ -122,6 +122,88 @@ TEST_F(Devices, SecondControllerPlaysWhenTheFirstHasLeft)
     game.run(0.1);
     second.push(game, SDL_CONTROLLER_BUTTON_Y);
     EXPECT_TRUE(Game::shows("VS CPU"));
+    game.run(1);
+    first.plugIn();
+    game.run(0.1);
+    first.push(game, SDL_CONTROLLER_BUTTON_A);
+    EXPECT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3)) << "the first is back";
+}
+
+TEST_F(Devices, AnyControlOpensTheMenu)
+{
+    Controller controller;
+    controller.plugIn();
+    const std::function<void(bool)> controls[]{
+        [&](bool down) { controller.hold(SDL_CONTROLLER_BUTTON_LEFTSTICK, down); },
+        [&](bool down) { controller.hold(SDL_CONTROLLER_BUTTON_RIGHTSTICK, down); },
+        [&](bool down) { controller.lean(SDL_CONTROLLER_AXIS_TRIGGERLEFT, down ? 32767 : 0); },
+        [&](bool down) { controller.lean(SDL_CONTROLLER_AXIS_RIGHTY, down ? -32768 : 0); },
+    };
+    for (const auto& press : controls) {
+        MainGame::I().goCredits();
+        MainGame::I().goMenu();
+        game.run(1);
+        EXPECT_FALSE(Game::shows("VS CPU"));
+        press(true);
+        game.run(0.1);
+        EXPECT_TRUE(Game::shows("VS CPU")) << &press - controls;
+        press(false);
+    }
+}
+
+TEST_F(Devices, AnAnswerIsMeantForItsQuestionAlone)
+{
+    constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74};
+    Controller controller;
+    controller.plugIn();
+    MainGame::I().goSelect();
+    game.run(1);
+    const std::function<void()> answers[]{
+        [&] {
+            controller.push(game, SDL_CONTROLLER_BUTTON_BACK);
+            controller.hold(SDL_CONTROLLER_BUTTON_A, true);
+            game.run(1);
+            controller.hold(SDL_CONTROLLER_BUTTON_A, false);
+            game.run(0.1);
+        },
+        [&] {
+            tap({0.5, 0.5});                        // asks for the pad
+            tap(BACK);
+            finger(SDL_FINGERDOWN, OK);
+            for (const double shake : {0.01, -0.01, 0.01}) finger(SDL_FINGERMOTION, {OK.x + shake, OK.y});
+            finger(SDL_FINGERUP, OK);
+        },
+    };
+    for (const auto& sayNo : answers) {
+        sayNo();
+        EXPECT_FALSE(Game::shows("TITLE?"));
+        game.run(2);
+        EXPECT_EQ(GameData::I().p1Select->fighter1, "") << "NO has picked a fighter";
+    }
+}
+
+TEST_F(Devices, PauseAndFightDoNotShareAPress)
+{
+    Controller controller;
+    controller.plugIn();
+    fight.start(GameMode::TRAINING);
+    ASSERT_TRUE(fight.toRound());
+    game.run(1);
+    controller.hold(SDL_CONTROLLER_BUTTON_A, true);     // a jump
+    game.run(0.1);
+    controller.push(game, SDL_CONTROLLER_BUTTON_START);
+    EXPECT_TRUE(fight.match.isPauseGame()) << "the held jump has chosen CONTINUE";
+    controller.hold(SDL_CONTROLLER_BUTTON_A, false);
+    game.run(0.1);
+
+    controller.hold(SDL_CONTROLLER_BUTTON_DPAD_LEFT, true);
+    controller.hold(SDL_CONTROLLER_BUTTON_A, true);     // CONTINUE
+    game.until([&] { return !fight.match.isPauseGame(); }, 1);
+    game.until([&] { return !fight.p1()->isInAir; }, 2);            // the jump from before
+    const double x = fight.p1()->x;
+    game.run(0.3);
+    EXPECT_FALSE(fight.p1()->isInAir) << "CONTINUE has made him jump";
+    EXPECT_LT(fight.p1()->x, x) << "a direction goes on";
 }
 
 TEST_F(Devices, NobodyIsCaughtInTheQuestionForKeys)
@@ -221,6 +303,13 @@ TEST_P(SavedController, GivesWayToOneThatIsThere)
     game.toTitle();
     controller.push(game, SDL_CONTROLLER_BUTTON_Y);
     game.run(1);
+    Controller second;
+    second.plugIn();
+    game.run(0.1);
+    controller.unplug();
+    game.run(0.1);
+    controller.plugIn();
+    game.run(0.1);
     controller.push(game, SDL_CONTROLLER_BUTTON_A);
     EXPECT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3));
 }
@@ -245,7 +334,7 @@ TEST_F(Devices, PictureTurnsOverWithTheMachine)
 
 TEST_F(Devices, TouchPadPlaysAFight)
 {
-    constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74}, RIGHT{0.22, 0.82}, ATTACK{0.77, 0.82}, PAUSE{0.5, 0.92};
+    constexpr Point OK{0.87, 0.91}, BACK{0.93, 0.74}, UP{0.14, 0.68}, RIGHT{0.22, 0.82}, ATTACK{0.77, 0.82}, PAUSE{0.5, 0.92};
     tap({0.5, 0.5});                                // asks for the pad
     for (int i = 0; i < 2; ++i) {
         tap(OK);
@@ -275,7 +364,16 @@ TEST_F(Devices, TouchPadPlaysAFight)
     const int time = match.gameRunData.gameTime;
     game.run(5);
     EXPECT_EQ(match.gameRunData.gameTime, time);
-    tap(BACK);                                      // the menu pad has come in its place
+    tap(UP);                                        // the menu pad has come in its place
+    tap(OK);
+    game.run(0.3);
+    EXPECT_TRUE(Game::shows("BACK")) << "the move list";
+    tap({0.3, 0.3});
+    EXPECT_FALSE(Game::shows("BACK")) << "its picture leaves no room for the pad, so any touch leads back";
+    finger(SDL_FINGERDOWN, BACK);
+    finger(SDL_FINGERMOTION, {0.93, 0.79});
+    EXPECT_FALSE(GameInputer::dash(GameInputType::P1)) << "the fight's pad has come under the finger";
+    finger(SDL_FINGERUP, BACK);
     game.run(5);
     EXPECT_LT(match.gameRunData.gameTime, time);
 }
@@ -304,6 +402,11 @@ TEST_F(Devices, FightPadFollowsASlidingThumb)
         {{0.13, 0.81}, "l"}});
     // From one button to another, and off both
     slide({{{0.86, 0.93}, "J"}, {{0.77, 0.82}, "A"}, {{0.6, 0.6}, ""}});
+
+    // The other layout, along the sides of the jump button
+    GameInterfaceManager::config.joyMode = 0;
+    ScreenPadManager::reBuild();
+    slide({{{0.85, 0.9}, "A"}, {{0.94, 0.92}, "J"}, {{0.89, 0.83}, "S"}, {{0.94, 0.805}, "D"}});
 }
 
 TEST_F(Devices, TapsReachWhatWaitsForThem)
@@ -348,14 +451,17 @@ TEST(Window, FightWaitsWhileSomethingElseIsInFront)
 {
     const Machine machine;
     Fight fight;
-    fight.start(GameMode::SINGLE_VS_CPU);
-    ASSERT_TRUE(fight.toRound());
     const auto turn = [](Uint8 kind) {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
         event.window.event = kind;
         SDL_PushEvent(&event);
     };
+    turn(SDL_WINDOWEVENT_FOCUS_LOST);
+    fight.start(GameMode::SINGLE_VS_CPU);
+    EXPECT_FALSE(fight.toRound()) << "it has loaded meanwhile, and begun without the player";
+    turn(SDL_WINDOWEVENT_FOCUS_GAINED);
+    ASSERT_TRUE(fight.toRound());
     const std::function<void()> interruptions[][2]{
         {[&] { turn(SDL_WINDOWEVENT_FOCUS_LOST); }, [&] { turn(SDL_WINDOWEVENT_FOCUS_GAINED); }},
         {[] { MobileCtrler::I().adPause(); }, [] { Stage::I().touch({TouchEvent::Begin, 0, 1, 1}); }},

@@ -35,6 +35,8 @@ TEST_F(Fencers, M104sComboKeepsItsStageThroughABlowAndEndsWithOneSword)
         ASSERT_EQ(armed().bishaSUPER, stage);
         a->qi = 0;
         const double hp = b->hp = b->hpMax;
+        a.held = {down};
+        fight.frames(4);                                // he guards before the second key is down
         press(a, {down, superSkill});
         EXPECT_EQ(shown(), stage);
         EXPECT_TRUE(until([&] { return b->hp < hp; })) << stage;

@@ -23,20 +23,6 @@ TEST_F(Lives, M024BuysOneRoundOfAFightWithHisLife)
     EXPECT_EQ(a->qi, FighterMain::qiMax);
 }
 
-TEST_F(Lives, M037sSecretSuperLeavesTheOpponentStandingWithNothing)
-{
-    start("m037");
-    stand(26);
-    a.held = {right};
-    fight.frames(10);
-    press(a, {right, attack});
-    ASSERT_TRUE(reachesFrame(503));
-    press(a, {down, superSkill});
-    ASSERT_TRUE(reachesFrame(1074));
-    EXPECT_EQ(b->hp, 0);
-    EXPECT_TRUE(b->isAlive);
-}
-
 TEST_F(Lives, M096HealsTenTimesOrUntilSheDoesSomethingElse)
 {
     start("m096");

@@ -3,6 +3,21 @@
 
 using Reactions = Sparring;
 
+TEST_F(Reactions, M037FollowsHisThrowWithAFlurryThatHitsOnEveryFrame)
+{
+    start("m037");
+    stand(26);
+    a.held = {right};
+    fight.frames(10);
+    press(a, {right, attack});
+    ASSERT_TRUE(reachesFrame(503));
+    b->hp = b->hpMax;
+    press(a, {down, superSkill});
+    EXPECT_EQ(shown(), "神秘必杀");
+    rest();
+    EXPECT_EQ(b->hpMax - b->hp, 3 * 8 * 15 + 100);
+}
+
 TEST_F(Reactions, M052FindsOnlyAnOpponentAhead)
 {
     start("m052");
@@ -30,13 +45,19 @@ TEST_F(Reactions, M098LiesInWaitUntilTheOpponentComesOrTheRoundIsOver)
     }
 }
 
-TEST_F(Reactions, M106AnswersABlowWhileHeStandsAndHitsOnEveryFrameOfHisSkill)
+TEST_F(Reactions, M106AnswersABlowWhileHeStandsOrGuardsAndHitsOnEveryFrameOfHisSkill)
 {
     start("m106");
     stand(40);
     EXPECT_EQ(damageOf([&] { press(a, {skill}); }), 6 * 25);
     const double hp = a->hp;
     EXPECT_EQ(damageOf([&] { isAttacked(); }), 160);
+    EXPECT_EQ(a->hp, hp);
+
+    stand(40);
+    a.held = {down};
+    press(b, {attack});
+    EXPECT_TRUE(reaches("砍技12", 1));
     EXPECT_EQ(a->hp, hp);
 }
 

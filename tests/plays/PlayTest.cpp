@@ -23,10 +23,14 @@ INSTANTIATE_TEST_SUITE_P(, Plays, testing::ValuesIn(plays()), [](const auto& pla
 
 TEST_P(Plays, GoAsBefore)
 {
-    const std::filesystem::path file = FOLDER / (GetParam() + ".play");
-    const std::string before = readText(file);
-    std::istringstream lines(before);
-    const std::string now = Transcript().play(lines);
-    if (std::getenv("RECORD")) std::ofstream(file) << now;
-    else EXPECT_EQ(now, before);
+    const std::filesystem::path before = FOLDER / (GetParam() + ".play");
+    std::ifstream lines(before);
+    Transcript transcript;
+    const std::string now = transcript.play(lines);
+    if (std::getenv("RECORD")) std::ofstream(before) << now;
+    if (now == readText(before)) return;
+    const std::filesystem::path after = transcript.folder() / "now";
+    std::ofstream(after) << now;
+    std::system(("diff -U 2 " + before.string() + " " + after.string()).c_str());
+    FAIL() << "The game goes another way. Where that is meant, RECORD=1 ./test -R Plays writes it down.";
 }

@@ -17,6 +17,8 @@ public:
     ~Transcript();
     /// The same file, with what happens now in place of what stood there.
     std::string play(std::istream& file);
+    /// Goes with it.
+    const std::filesystem::path& folder() const { return fight_.game.storage; }
 
 private:
     struct Seen {                               ///< of a fighter

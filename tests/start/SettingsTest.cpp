@@ -25,6 +25,7 @@ TEST(Settings, ChosenByKeysOutliveTheRun)
 {
     OtherGame before;
     const std::string saved = before.ask([](Game& game) {
+        Stage::I().touchScreen = true;                  // has settings of its own
         toSettings(game);
         for (const std::string keys : {"TGFHZXCVBN", "QWERASDFYU"}) {           // of both players
             game.press(KEY_ENTER);

@@ -22,21 +22,30 @@ struct ProjectCopy {
         std::string text = readText(root / file);
         std::ofstream(root / file) << text.replace(text.find(from), from.size(), to);
     }
+    /// As if the studio had been compiled anew since the last build.
+    void replaceStudio() const
+    {
+        const std::string text = readText(root / "assets/.fingerprints");
+        std::ofstream(root / "assets/.fingerprints") << 0 << text.substr(text.find('\n'));
+    }
     std::set<std::string> build() const
     {
         std::set<std::string> made;
         std::mutex mutex;
         std::vector<Product> products = allProducts(root);
-        for (Product& product : products)
+        for (Product& product : products) {
             product.make = [&](const std::string& path) {
                 const std::lock_guard lock(mutex);
                 std::ofstream{path};
                 made.insert(product.output);
             };
+            if (product.sketch) product.sketch = [this] { return std::vector<std::byte>(rules); };
+        }
         EXPECT_TRUE(makeAssets(root, root / "assets", products));
         return made;
     }
 
+    int rules = 1;                      ///< what the game's rules make of every fighter
     const std::filesystem::path root = freshFolder();
 };
 }
@@ -78,4 +87,17 @@ TEST(Assets, FollowAnEditAndStayWhereItDoesNotReach)
         for (const std::string& output : edit.made) EXPECT_TRUE(made.contains(output)) << edit.file << " misses " << output;
         for (const std::string& output : edit.kept) EXPECT_FALSE(made.contains(output)) << edit.file << " makes " << output;
     }
+}
+
+TEST(Assets, AreMadeAnewByAnotherStudioWhereItsRulesDiffer)
+{
+    ProjectCopy project;
+    project.build();
+    project.replaceStudio();
+    EXPECT_THAT(project.build(), testing::IsEmpty());
+    project.replaceStudio();
+    project.rules = 2;
+    const std::set<std::string> made = project.build();
+    EXPECT_THAT(made, testing::IsSupersetOf({"fighter/M009.mov", "assist/M217.mov"}));
+    EXPECT_FALSE(made.contains("map/ring.mov"));
 }

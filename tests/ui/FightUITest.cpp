@@ -233,6 +233,7 @@ TEST_F(Bars, AnnounceEachRoundAndHowItEnds)
         const auto watch = [&](const std::function<bool()>& condition) {
             return fight.game.until([&] {
                 if (condition()) return true;
+                if (fight.game.isCovered()) return false;
                 const std::string label(banner->currentLabel());
                 if (label != "stop" && !label.starts_with("go:") && !announced.ends_with(label)) announced += " " + label;
                 if (const auto* plate = banner->child<Clip>("winnermc")) x = plate->x, last = plate->currentFrame();

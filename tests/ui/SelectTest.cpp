@@ -44,7 +44,7 @@ struct Select : testing::Test {
         const auto* clip = dynamic_cast<const Clip*>(&parent);
         int found = clip && clip->symbol().name == symbol;
         for (int i = 0; i < parent.count(); ++i)
-            if (auto* child = dynamic_cast<Container*>(parent.at(i))) found += count(*child, symbol);
+            if (auto* child = dynamic_cast<Container*>(parent.at(i)); child && child->visible) found += count(*child, symbol);
         return found;
     }
 
@@ -139,7 +139,11 @@ TEST_F(Select, WhenOneHasPickedTheGridShowsWhoStillChooses)
 {
     for (const auto& [down, pick] : {std::pair<int, int>{'S', 'J'}, {KEY_DOWN, KEY_NUMPAD_0 + 1}}) {
         start(GameMode::SINGLE_VS_PEOPLE, crowd(215));
-        for (int i = 0; i < 7; ++i) game.press(down);
+        for (int i = 0; i < 7; ++i) {
+            game.press(down);
+            game.run(0.2);
+            EXPECT_EQ(count(*game.screen<SelectFighterStage>()->display(), "select_item_mc"), 2) << "both can be seen";
+        }
         game.press(pick);
         game.run(1.5);
         EXPECT_TRUE(cursor(*game.screen<SelectFighterStage>()->display())) << "after key " << pick;

@@ -111,20 +111,20 @@ void GameCtrl::buildGame()
 void GameCtrl::addFighter(FighterMain* fighter, int team)
 {
     if (!fighter) return;
-    Ref<IFighterActionCtrl> source;
+    Ref<IFighterActionCtrl> source;                     // none: he stands idle
     if (team == 2 && (GameMode::isVsCPU(false) || GameMode::isAcrade())) {
         const auto computer = makeRef<FighterAICtrl>();
         computer->AILevel = MessionModel::I().AI_LEVEL;
         computer->fighter = fighter;
         source = computer;
-    } else {
+    } else if (team == 1 || GameMode::currentMode != GameMode::TRAINING) {
         const auto player = makeRef<FighterKeyCtrl>();
         player->inputType = team == 1 ? GameInputType::P1 : GameInputType::P2;
         player->classicMode = GameData::I().config.keyInputMode == 1;
         source = player;
     }
     fighter->initlize();
-    fighter->setActionCtrl(source);
+    if (source) fighter->setActionCtrl(source);
     addGameSprite(team, fighter);
 }
 

@@ -25,7 +25,7 @@ void GameCtrl::render()
         mainLogicCtrl_->renderAnimate();
         if (actionEnable && !startCtrl_ && !endCtrl_) renderGameTime();
     }
-    mainLogicCtrl_->render();
+    mainLogicCtrl_->render(!startCtrl_);                // what one round has left strikes nobody before the next begins
     renderSequences();
     if (trainingCtrl_) trainingCtrl_->render();
 }

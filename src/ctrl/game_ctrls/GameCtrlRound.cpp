@@ -1,5 +1,6 @@
 // The rounds of a match: how each ends, what comes next, and where the fight leads.
 #include "MainGame.h"
+#include "ctrl/EffectCtrl.h"
 #include "ctrl/GameLogic.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "ctrl/game_ctrls/GameEndCtrl.h"
@@ -72,6 +73,7 @@ void GameCtrl::runNext()
 void GameCtrl::startNextRound()
 {
     GameRunFighterGroup &group1 = gameRunData.p1FighterGroup, &group2 = gameRunData.p2FighterGroup;
+    EffectCtrl::I().slowDownResume();                   // the loser may fly to this moment
     gameState->resetFight(&group1, &group2);
     startCtrl_ = makeRef<GameStartCtrl>(gameState);
     if (GameMode::isTeamMode()) {

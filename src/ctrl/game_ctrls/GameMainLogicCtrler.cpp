@@ -78,7 +78,7 @@ void GameMainLogicCtrler::initlize(TeamMap* teamMap) { teamMap_ = teamMap; }
 
 /// Each stage is done for all teams before the next begins: else the first team would strike a tick sooner, and the second
 /// would see a tick more.
-void GameMainLogicCtrler::render()
+void GameMainLogicCtrler::render(bool blows)
 {
     const bool isTick = std::exchange(renderAnimate_, false);
     eachSprite([](IGameSprite* sprite, size_t) {
@@ -89,7 +89,7 @@ void GameMainLogicCtrler::render()
         if (isTick && !sprite->isDestoryed()) tryTo(animateSprite, sprite);
     });
     if (renderHit) eachPair(checkBodyHit);
-    if (renderHit && isTick) eachPair(checkHit);
+    if (renderHit && isTick && blows) eachPair(checkHit);
     eachSprite([&](IGameSprite* sprite, size_t) {
         FighterMain* const fighter = sprite->asFighter();
         if (!fighter) return;

@@ -12,7 +12,8 @@ public:
     bool renderHit = true;
 
     void initlize(TeamMap* teamMap);
-    void render();
+    /// Without blows all goes on, but nobody is struck.
+    void render(bool blows = true);
     /// Makes the next `render` an animation tick: sprites animate and blows are tested.
     void renderAnimate() { renderAnimate_ = true; }
     /// The speed factor of the game and of every sprite in it.

@@ -264,6 +264,7 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
 void FighterMcCtrler::idle(Label frame)
 {
     if (State::isHurting(fighter_->actionState)) justHurtResume_ = true;
+    mc_->stopHurtFly();
     endAct();
     nowDoing({});
     justDefenseFrame_ = int(0.1 * GameConfig::FPS_GAME);

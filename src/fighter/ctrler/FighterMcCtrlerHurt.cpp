@@ -6,7 +6,6 @@
 #include "fighter/events/FighterEventDispatcher.h"
 #include "fighter/models/HitType.h"
 #include <algorithm>
-#include <climits>
 
 using State = FighterActionState;
 
@@ -67,8 +66,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
 
     FighterVoiceCtrler& voice = *fighter_->getCtrler()->getVoiceCtrl();
     if (hitvo->hurtType == 0 && !again) {
-        const double hold = std::floor(hitvo->hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5) + GameConfig::HURT_FRAME_OFFSET;
-        hurtInPlace(int(std::clamp(hold, 4.0, double(INT_MAX))), hitvo->hitType != HitType::CATCH);
+        hurtInPlace(hitvo->holdFrame(), hitvo->hitType != HitType::CATCH);
         fighter_->setVelocity(vx, vy);
         fighter_->setDamping(GameConfig::HURT_DAMPING_X, GameConfig::HURT_DAMPING_Y);
         if (fighter_->isAlive && HitType::isHeavy(hitvo->hitType)) voice.playVoice(FighterVoice::HURT, 0.5);
@@ -178,6 +176,7 @@ void FighterMcCtrler::sayIntro()
 void FighterMcCtrler::doWin()
 {
     effectCtrler->endOwnBisha();                        // the cue that would have ended it never comes
+    mc_->stopHurtFly();
     action_.clear();                                    // no fall, landing or guard may take the pose from him
     nowDoing("胜利");
     isFalling_ = false;

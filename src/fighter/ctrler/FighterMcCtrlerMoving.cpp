@@ -149,7 +149,9 @@ void FighterMcCtrler::renderJumpAnimate()
     const double vy = fighter_->getVecY();
     if (mc_->currentFrameName() != "跳中" && vy > -fighter_->jumpPower * 0.35) {
         mc_->goFrame("跳中", false);
-        fighter_->setAnimateFrameOut([this] { setJump(); }, 5);
+        fighter_->setAnimateFrameOut([this] {
+            if (doingAction_.empty()) setJump();        // a key still held would cut off a super that has just been paid
+        }, 5);
     }
     if (vy >= 0) {
         action_.isJumping = false;

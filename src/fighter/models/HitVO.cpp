@@ -1,6 +1,10 @@
 #include "fighter/models/HitVO.h"
+#include "GameConfig.h"
 #include "fighter/models/HitType.h"
 #include "interfaces/IGameSprite.h"
+#include <algorithm>
+#include <climits>
+#include <cmath>
 
 HitVO::HitVO(const HitRecord& record)
     : id(record.id), power(record.power), hitType(record.hitType), isBreakDef(record.isBreakDef), hitx(record.hitx),
@@ -21,3 +25,9 @@ Ref<HitVO> HitVO::clone() const
 }
 
 int HitVO::direct() const { return owner ? owner->direct() : 1; }
+
+int HitVO::holdFrame() const
+{
+    const double hold = std::floor(hurtTime / 1000 * GameConfig::FPS_ANIMATE + 0.5) + GameConfig::HURT_FRAME_OFFSET;
+    return int(std::clamp(hold, 4.0, double(INT_MAX)));
+}

@@ -28,5 +28,7 @@ public:
     int direct() const;
     /// A blow of a super move.
     bool isBisha() const { return id.find("bs") != std::string::npos; }
+    /// Ticks for which it holds one whom it hurts in place.
+    int holdFrame() const;
     int getDamage() const { return int(power * powerRate); }
 };

@@ -6,7 +6,7 @@
 
 /// A clip inside a fighter's movie, with what its cues and its behaviour can reach.
 /// Whatever is asked for and not there throws ScriptError, which ends the script. Chance in a fight comes from `fightRandom()`,
-/// time from `now()`.
+/// time from `fightTime()`.
 class FighterScript : public MovieScript {
 public:
     static const CueTable& cues();

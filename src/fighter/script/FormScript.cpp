@@ -15,7 +15,7 @@ void FormScript::stats(const Stats& stats)
 
 void FormScript::sounds(const Sounds& sounds)
 {
-    if (!sounds.hurt.empty()) fighter().defineHurtSound(sounds.hurt);
-    if (!sounds.fly.empty()) fighter().defineHurtFlySound(sounds.fly);
-    if (!sounds.die.empty()) fighter().defineDieSound(sounds.die);
+    fighter().defineHurtSound(sounds.hurt);
+    fighter().defineHurtFlySound(sounds.fly);
+    fighter().defineDieSound(sounds.die);
 }

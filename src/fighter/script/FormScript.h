@@ -24,7 +24,7 @@ public:
         std::optional<int> defenseType;                 ///< 0 sword, 1 hand
         std::optional<double> energy, hp;
     };
-    /// Names of the movie's sounds; a cry without any stays what it was.
+    /// Names of the movie's sounds; a cry without any is mute.
     struct Sounds {
         std::vector<std::string> hurt, fly, die;
     };

@@ -32,7 +32,7 @@ Node& MovieScript::child(std::string_view name) const
     throw ScriptError("no child " + std::string(name));
 }
 
-double MovieScript::now() { return double(GameRender::frames) * 1000 / GameConfig::FPS_GAME; }
+double MovieScript::fightTime() { return double(GameRender::frames) * 1000 / GameConfig::FPS_GAME; }
 
 void MovieScript::listen(std::string_view name, std::function<void()> function)
 {

@@ -22,7 +22,7 @@ public:
 
 protected:
     /// Milliseconds since the fight began, counted in its frames: unlike a device's clock, the same for both players.
-    static double now();
+    static double fightTime();
     /// Runs on every frame of the game, also while the match is paused or frozen, until `unlisten` or the clip is removed.
     /// A name that already listens changes nothing.
     void listen(std::string_view name, std::function<void()> function);

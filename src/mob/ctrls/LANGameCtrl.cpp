@@ -40,7 +40,7 @@ struct LANGameCtrl::Session {
     LanGameMenuCtrl menu;
     const Ref<LanNotice> notice = makeRef<LanNotice>();
     int fights = 0;
-    double waitingSince = now();
+    double waitingSince = deviceTime();
     std::optional<std::pair<std::string, std::string>> farewell;
 };
 
@@ -102,8 +102,8 @@ void LANGameCtrl::renderWaiting()
 {
     const auto* const select = MainGame::stageCtrl->current<SelectFighterStage>();
     const auto* const loading = MainGame::stageCtrl->current<LoadingState>();
-    if (GameRender::isRender && !(loading && loading->waiting())) session_->waitingSince = now();
-    const double waited = now() - session_->waitingSince;
+    if (GameRender::isRender && !(loading && loading->waiting())) session_->waitingSince = deviceTime();
+    const double waited = deviceTime() - session_->waitingSince;
     if (waited > (loading ? LOADING_PATIENCE : FIGHT_PATIENCE)) breakOff("DISCONNECT", "对方没有响应");
 
     if (waited > NOTICED_WAIT) session_->notice->show("等待对手  WAITING FOR THE OTHER PLAYER", LanNotice::BELOW_FIGHTERS);

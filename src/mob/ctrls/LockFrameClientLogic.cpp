@@ -51,8 +51,8 @@ void LockFrameClientLogic::receiveUpdate(const Bytes& bytes)
     if (!update) return;
     waitingPasses_ = 0;                                 // a host who repeats himself is answered at once
     if (!expected(update->frame) || !updateCache_.emplace(update->frame, *update).second) return;
-    if (lastUpdateTime_) updateGap(now() - *lastUpdateTime_);
-    lastUpdateTime_ = now();
+    if (lastUpdateTime_) updateGap(deviceTime() - *lastUpdateTime_);
+    lastUpdateTime_ = deviceTime();
 }
 
 void LockFrameClientLogic::receiveSyncUpdate(const Bytes& bytes)

@@ -1,6 +1,7 @@
 #include "mob/ctrls/MobileCtrler.h"
 #include "ctrl/SoundCtrl.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "events/GameEvent.h"
 #include "mob/ctrls/LANGameCtrl.h"
 #include "mob/ctrls/UsageAneManager.h"
 #include "mob/views/AdPauseView.h"
@@ -57,6 +58,7 @@ void MobileCtrler::adResume()
 
 void MobileCtrler::holdMatch()
 {
+    GameEvent::addEventListener(GameEvent::GAME_START, this, [this](const GameEvent&) { holdMatch(); });
     GameCtrl& match = GameCtrl::I();
     if (match.isPauseGame() || LANGameCtrl::I().side() != 0) return;         // the other player would go on
     match.pause(true);
@@ -65,5 +67,6 @@ void MobileCtrler::holdMatch()
 
 void MobileCtrler::releaseMatch()
 {
+    GameEvent::removeEventListener(GameEvent::GAME_START, this);
     if (std::exchange(holdsMatch_, false) && GameCtrl::I().isPauseGame()) GameCtrl::I().resume(true);
 }

@@ -20,6 +20,7 @@ public:
 private:
     MobileCtrler();
     ~MobileCtrler();
+    /// The one that runs, or that begins meanwhile.
     void holdMatch();
     void releaseMatch();
 

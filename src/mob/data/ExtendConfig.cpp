@@ -17,7 +17,6 @@ bool ExtendConfig::setValueByKey(const std::string& key, const SettingValue& val
 
 void ExtendConfig::updateJoyConfig()
 {
-    const std::string first = JoySticker::getDeviceId(0);
-    if (!first.empty() && !joy1Config.deviceIsSet && !JoySticker::isActive(joy1Config.deviceId)) joy1Config.deviceId = first;
+    if (joy1Config.deviceId.empty() && !joy1Config.deviceIsSet) joy1Config.deviceId = JoySticker::getDeviceId(0);
     joyMenuConfig.deviceId = joy1Config.deviceId;
 }

@@ -21,6 +21,6 @@ public:
     void readSaveObj(const SaveObject& saved) override;
     std::optional<SettingValue> getValueByKey(const std::string& key) const override;
     bool setValueByKey(const std::string& key, const SettingValue& value) override;
-    /// Gives a player whose controller is not there the first one that is.
+    /// The first controller to come is the player's, for good; menus hear the same one.
     void updateJoyConfig();
 };

@@ -3,10 +3,11 @@
 
 bool GameJoystickInput::isDown(GameInputAction action) const
 {
-    const auto isOn = [this](const JoyStickSetVO& set) { return JoySticker::isDown(map_.deviceId, set); };
+    const std::string& controller = JoySticker::playing(map_);
+    const auto isOn = [&controller](const JoyStickSetVO& set) { return JoySticker::isDown(controller, set); };
     using enum GameInputAction;
     switch (action) {
-    case anyKey: return JoySticker::isDownAnyKey(map_.deviceId);
+    case anyKey: return JoySticker::isDownAnyKey(controller);
     case back: return isOn(map_.back) || isOn(map_.select);
     case select: return isOn(map_.jump);
     case up: return isOn(map_.up) || isOn(map_.up2);

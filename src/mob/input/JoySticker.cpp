@@ -2,22 +2,34 @@
 #include "mob/GameInterfaceManager.h"
 #include "platform/core/Log.h"
 #include "platform/display/Stage.h"
+#include <algorithm>
 #include <array>
 
 namespace {
 struct Controller {
     std::string id;
+    bool connected = true;
     std::array<double, 20> controls{};
 };
-constexpr size_t MOST = 2;
-std::vector<Controller> controllers;
+constexpr int MOST = 2;
+std::vector<Controller> controllers;            // by their first coming; one that has gone keeps its place
 std::optional<JoyStickSetVO> told;              // by getDownKey, while it is held
 
 Controller* find(const std::string& id)
 {
     for (auto& controller : controllers)
-        if (controller.id == id) return &controller;
+        if (controller.connected && controller.id == id) return &controller;
     return nullptr;
+}
+
+void connect(const std::string& id)
+{
+    if (find(id) || std::ranges::count(controllers, true, &Controller::connected) >= MOST) return;
+    trace("Game controller " + id);
+    const auto place = std::ranges::find(controllers, id, &Controller::id);
+    if (place == controllers.end()) controllers.push_back({id});
+    else *place = {id};
+    GameInterfaceManager::config.updateJoyConfig();
 }
 
 /// The first control that is pressed, and in which direction.
@@ -32,17 +44,11 @@ std::optional<JoyStickSetVO> pressed(const std::string& deviceId)
 
 void handle(const ControllerEvent& event)
 {
-    Controller* known = find(event.id);
-    if (event.kind == ControllerEvent::Added && !known && controllers.size() < MOST) {
-        trace("Game controller " + event.id);
-        controllers.push_back({event.id});
-        GameInterfaceManager::config.updateJoyConfig();
-    } else if (event.kind == ControllerEvent::Removed) {
-        std::erase_if(controllers, [&event](auto& controller) { return controller.id == event.id; });
-        GameInterfaceManager::config.updateJoyConfig();
-    } else if (known && event.kind == ControllerEvent::Control) {
-        known->controls.at(event.control) = event.value;
-    }
+    if (event.kind == ControllerEvent::Added) return connect(event.id);
+    Controller* const known = find(event.id);
+    if (!known) return;
+    if (event.kind == ControllerEvent::Removed) known->connected = false;
+    else known->controls.at(event.control) = event.value;
 }
 }
 
@@ -51,12 +57,24 @@ void JoySticker::initlize() { Stage::I().controller.add(&controllers, handle); }
 std::vector<std::string> JoySticker::getAllDeivces()
 {
     std::vector<std::string> ids;
-    for (auto& controller : controllers) ids.push_back(controller.id);
+    for (auto& controller : controllers)
+        if (controller.connected) ids.push_back(controller.id);
     return ids;
 }
 
-std::string JoySticker::getDeviceId(size_t index) { return index < controllers.size() ? controllers[index].id : ""; }
+std::string JoySticker::getDeviceId(size_t index)
+{
+    const auto ids = getAllDeivces();
+    return index < ids.size() ? ids[index] : "";
+}
+
 bool JoySticker::isActive(const std::string& deviceId) { return find(deviceId); }
+
+const std::string& JoySticker::playing(const JoyStickConfigVO& map)
+{
+    const auto first = std::ranges::find(controllers, true, &Controller::connected);
+    return map.deviceIsSet || isActive(map.deviceId) || first == controllers.end() ? map.deviceId : first->id;
+}
 
 bool JoySticker::isDown(const std::string& deviceId, const JoyStickSetVO& set)
 {

@@ -7,12 +7,14 @@
 class JoySticker {
 public:
     static void initlize();
-    /// In the order in which they came.
+    /// In the order in which they first came.
     static std::vector<std::string> getAllDeivces();
     /// Empty when there is none at that place.
     static std::string getDeviceId(size_t index);
     /// Whether it is connected. All questions below answer nothing for one that is not.
     static bool isActive(const std::string& deviceId);
+    /// The player's own controller; while that is not there, the first of the others, unless he has chosen it himself.
+    static const std::string& playing(const JoyStickConfigVO& map);
     static bool isDown(const std::string& deviceId, const JoyStickSetVO& set);
     static bool isDownAnyKey(const std::string& deviceId);
     /// For screens that learn a binding: the control that is pressed, the first of several.

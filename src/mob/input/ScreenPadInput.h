@@ -6,11 +6,11 @@
 class ScreenPadInput : public IGameInput {
 public:
     void setDown(GameInputAction key, bool down) { keys_[size_t(key)] = down; }
-    void clear() override { keys_.fill(false); }
+    void release() { keys_.fill(false); }
     void setEnabled(bool enabled) override
     {
         IGameInput::setEnabled(enabled);
-        if (!enabled) clear();
+        if (!enabled) release();
     }
     bool isDown(GameInputAction action) const override
     {

@@ -20,8 +20,8 @@ void ScreenPad::hide()
         element->display->removeFromParent();
         element->onRemove();
     }
-    InputManager::I().screen_menu->clear();
-    InputManager::I().screen_p1->clear();
+    InputManager::I().screen_menu->release();
+    InputManager::I().screen_p1->release();
 }
 
 void ScreenPad::place(ScreenPadBtnBase* element, const Place& place)

@@ -54,7 +54,7 @@ void ScreenPadGame::hide()
 void ScreenPadGame::touchHandler(const TouchEvent& touch)
 {
     if (touch.phase == TouchEvent::End) fingers_.erase(touch.id);
-    else fingers_[touch.id] = {touch.x, touch.y};
+    else if (touch.phase == TouchEvent::Begin || fingers_.contains(touch.id)) fingers_[touch.id] = {touch.x, touch.y};
 }
 
 void ScreenPadGame::render()

@@ -3,7 +3,8 @@
 #include "mob/screenpad/ScreenPadBtn.h"
 #include <map>
 
-/// The touch pad of a fight: whatever lies under a finger is pressed.
+/// The touch pad of a fight: whatever lies under a finger is pressed. One that was down before the pad came has to be lifted
+/// first.
 class ScreenPadGame : public ScreenPad {
 public:
     void hide() override;

@@ -3,16 +3,17 @@
 #include "ctrl/GameRender.h"
 #include "events/GameEvent.h"
 #include "mob/ctrls/MobileCtrler.h"
+#include "mob/screenpad/ScreenPadBlank.h"
 #include "mob/screenpad/ScreenPadGame.h"
-#include "mob/screenpad/ScreenPadMenu.h"
 #include "mob/views/lan/LANGameState.h"
 #include "state/GameState.h"
 #include "state/LogoState.h"
 
 namespace {
 ScreenPadMenu menuPad;
+ScreenPadBlank blankPad;
 ScreenPadGame gamePad;
-ScreenPad* const pads[]{&menuPad, &gamePad};
+ScreenPad* const pads[]{&menuPad, &blankPad, &gamePad};
 ScreenPad* fitting = nullptr;                   // the pad for the present screen
 bool wanted = false;                            // the player uses it
 std::vector<std::pair<Node*, std::function<void(Node*)>>> tapped;
@@ -78,8 +79,11 @@ void ScreenPadManager::listen()
         else if (dynamic_cast<GameState*>(stage)) fit(&gamePad);
         else fit(&menuPad);
     });
-    GameEvent::addEventListener(GameEvent::PAUSE_GAME, &fitting, [](auto&) { fit(&menuPad); });
-    GameEvent::addEventListener(GameEvent::RESUME_GAME, &fitting, [](auto&) { fit(&gamePad); });
+    const std::pair<GameEvent::Type, ScreenPad*> moments[]{{GameEvent::PAUSE_GAME, &menuPad},
+                                                           {GameEvent::MOVE_LIST_OPENED, &blankPad},
+                                                           {GameEvent::MOVE_LIST_CLOSED, &menuPad},
+                                                           {GameEvent::RESUME_GAME, &gamePad}};
+    for (const auto& [moment, pad] : moments) GameEvent::addEventListener(moment, &fitting, [pad](auto&) { fit(pad); });
     GameRender::add(&fitting, [] {
         if (gamePad.isShowing()) gamePad.render();
     });

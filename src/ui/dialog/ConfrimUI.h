@@ -1,4 +1,5 @@
 #pragma once
+#include "Debugger.h"
 #include "ui/dialog/DialogUI.h"
 
 /// A question with YES and NO; NO is under the arrow.
@@ -8,5 +9,10 @@ public:
     std::function<void(bool)> answer;
 
 private:
-    void choose(const std::string& label) override { answer(label == "YES"); }
+    void choose(const std::string& label) override
+    {
+        if (label == "YES") answer(true);
+        else if (label == "NO") answer(false);
+        else Debugger::log("ConfrimUI", "no answer in " + label);
+    }
 };

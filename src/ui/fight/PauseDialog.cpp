@@ -1,7 +1,10 @@
 #include "ui/fight/PauseDialog.h"
+#include "Debugger.h"
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "events/GameEvent.h"
+#include "input/GameInputer.h"
 #include "pel/display/Box.h"
 #include "ui/GameUI.h"
 #include "utils/hostMessage.h"
@@ -28,6 +31,7 @@ void PauseDialog::destory()
 void PauseDialog::show()
 {
     visible = true;
+    GameInputer::clearInput();                          // a blow that he holds is no choice
     btnGroup_->keyEnable = true;
     btnGroup_->setArrowIndex(CONTINUE);
 }
@@ -48,8 +52,11 @@ void PauseDialog::choose(const std::string& label)
     } else if (label == "MOVE LIST") {
         hostMessage("move_list");
         showMoveList();
-    } else {
+    } else if (label == "CONTINUE") {
+        GameInputer::clearInput();                      // nor is his choice a blow
         GameCtrl::I().resume(true);
+    } else {
+        Debugger::log("PauseDialog", "no action for " + label);
     }
 }
 
@@ -60,9 +67,11 @@ void PauseDialog::showMoveList()
         moveList_->onBackSelect = [this] {
             moveList_->hide();
             btnGroup_->keyEnable = true;
+            GameEvent::dispatchEvent(GameEvent::MOVE_LIST_CLOSED);
         };
         add(moveList_);
     }
     btnGroup_->keyEnable = false;
     moveList_->show();
+    GameEvent::dispatchEvent(GameEvent::MOVE_LIST_OPENED);
 }

@@ -4,6 +4,7 @@
 #include "platform/core/Log.h"
 #include "platform/core/Random.h"
 #include "platform/time/Tween.h"
+#include <numeric>
 
 namespace {
 
@@ -17,16 +18,18 @@ double gapBetween(int places, double length) { return places > 1 ? length / (pla
 SelectGrid::SelectGrid(const SelectStageConfigVO& config) : config_(config), top_(config.y + config.top)
 {
     const double width = config.width - config.left - config.right, height = config.height - config.top - config.bottom;
-    window_ = std::clamp(int(height / config.unitSize.y), 1, std::max(rows(), 1));
+    const int lines = std::min(std::max(int(height / config.unitSize.y), 2), std::max(rows(), 1));
     columnGap_ = gapBetween(columns(), width - config.unitSize.x);
-    rowGap_ = gapBetween(window_, height - config.unitSize.y);
-    if (const auto* start = config.charList.p1Default()) firstRow_ = std::clamp(start->y - window_ / 2, 0, rows() - window_);
+    rowGap_ = gapBetween(lines, height - config.unitSize.y);
+    if (const auto* start = config.charList.p1Default()) firstRow_ = std::clamp(start->y - lines / 2, 0, rows() - lines);
+    lines_.resize(size_t(lines));
+    std::iota(lines_.begin(), lines_.end(), firstRow_);
 
     items_.resize(size_t(columns() * rows()));
     for (int row = 0; row < rows(); ++row) {
         auto cells = makeRef<Container>();
         cells->y = rowY(row);
-        cells->visible = inWindow(row);
+        cells->visible = shows(row);
         cells->alpha = cells->visible;
         rows_.push_back(cells);
         add(cells);
@@ -34,11 +37,14 @@ SelectGrid::SelectGrid(const SelectStageConfigVO& config) : config_(config), top
     for (auto& cell : config.charList.list)
         if (!cell.fighterID.empty()) addItem(cell);
 
-    if (window_ == rows()) return;
-    scrollMark_ = makeRef<Shape>();
-    scrollMark_->rect({config.x + config.width - 9, 0, 4, height * window_ / rows()}, 0xfded65);
-    scrollMark_->y = markY();
-    add(scrollMark_);
+    if (lines == rows()) return;
+    for (int line = 0; line < lines; ++line) {
+        auto mark = makeRef<Shape>();
+        mark->rect({config.x + config.width - 9, 0, 4, height / rows()}, 0xfded65);
+        mark->y = markY(line);
+        add(mark);
+        scrollMarks_.push_back(mark);
+    }
 }
 
 void SelectGrid::addItem(const SelectCharListItemVO& data)
@@ -79,37 +85,56 @@ void SelectGrid::putCursor(Node* cursor, const SelectFighterItem& item)
     cursor->x = item.place.x;
     cursor->y = item.place.y;
     rows_[row]->add(cursor);
-    add(rows_[row]);                                    // above the cells round it
-    showRow(row);
 }
 
-void SelectGrid::showRow(int row)
+void SelectGrid::showRow(int row, std::optional<int> other)
 {
-    if (row < firstRow_) scrollTo(row);
-    else if (!inWindow(row)) scrollTo(row - window_ + 1);
+    const auto [upper, lower] = std::minmax({row, other.value_or(row)});
+    const int lines = int(lines_.size());
+    const bool apart = lower - upper >= lines, otherIsAbove = apart && upper != row;
+    const int together = lines - apart;
+    firstRow_ = std::clamp(firstRow_, (apart ? row : lower) - together + 1, apart ? row : upper);
+    firstRow_ = std::clamp(firstRow_, 0, rows() - together);
+
+    const std::vector<int> before = lines_;
+    std::iota(lines_.begin() + otherIsAbove, lines_.end(), firstRow_);
+    if (apart) (otherIsAbove ? lines_.front() : lines_.back()) = *other;
+    if (lines_ != before) scroll();
+    add(rows_[upper]);                                  // above the cells round it
+    add(rows_[lower]);
 }
 
-void SelectGrid::scrollTo(int firstRow)
+void SelectGrid::scroll()
 {
     constexpr double SECONDS = 0.15;
-    firstRow_ = firstRow;
     for (int row = 0; row < rows(); ++row) {
         Node* cells = rows_[row];
-        if (!inWindow(row) && !cells->visible) {
+        if (!shows(row) && !cells->visible) {
             cells->y = rowY(row);
             continue;
         }
         cells->visible = true;
-        tween(cells, SECONDS, {.y = rowY(row), .alpha = inWindow(row)}, {.end = [cells] { cells->visible = cells->alpha > 0; }});
+        tween(cells, SECONDS, {.y = rowY(row), .alpha = shows(row)}, {.end = [cells] { cells->visible = cells->alpha > 0; }});
     }
-    tween(scrollMark_, SECONDS, {.y = markY()});
+    for (size_t line = 0; line < scrollMarks_.size(); ++line) tween(scrollMarks_[line], SECONDS, {.y = markY(int(line))});
 }
 
-double SelectGrid::markY() const { return top_ + (config_.height - config_.top - config_.bottom) * firstRow_ / rows(); }
+double SelectGrid::rowY(int row) const
+{
+    const auto place = std::ranges::lower_bound(lines_, row);
+    const double line = double(place - lines_.begin());
+    if (shows(row) || place == lines_.end()) return top_ + line * rowGap_;
+    return top_ + (place == lines_.begin() ? -1 : line - 0.5) * rowGap_;
+}
+
+double SelectGrid::markY(int line) const
+{
+    return top_ + (config_.height - config_.top - config_.bottom) * lines_[size_t(line)] / rows();
+}
 
 void SelectGrid::fadOut()
 {
-    if (scrollMark_) scrollMark_->visible = false;
+    for (auto& mark : scrollMarks_) mark->visible = false;
     for (auto& item : items_)
         if (item)
             tween(item->ui(), 0.2, {.x = CENTRE.x, .y = CENTRE.y - rowY(item->selectData->y), .scaleX = 0, .scaleY = 0},

@@ -22,9 +22,9 @@ void ShineEffectView::render()
 {
     if (!steps_.next()) return;
     // Late steps fade more
-    const double late = lastStep_ > 0 ? (now() - lastStep_) / frameTime_ : 1;
+    const double late = lastStep_ > 0 ? (deviceTime() - lastStep_) / frameTime_ : 1;
     if (late > 1.2) loseAlpha_ = std::max(loseAlpha_, int(std::ceil(loseAlpha_ * late)));
-    lastStep_ = now();
+    lastStep_ = deviceTime();
     alpha_ -= loseAlpha_;
     if (alpha_ <= 5) removeSelf();
     else alpha = alpha_ / 100.0;

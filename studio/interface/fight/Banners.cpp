@@ -178,10 +178,10 @@ void drawBanners(MovieBuilder& movie)
     drawPieces(movie);
     winner(movie);
 
-    auto& banner = movie.clip("startKOmc", 309).script("startKOmc").stop(1);
+    auto& banner = movie.clip("startKOmc", 357).script("startKOmc").stop(1);
     for (auto [label, frame] : std::initializer_list<std::pair<const char*, int>>{{"stop", 1}, {"start", 2}, {"go:fight", 50},
-             {"start_final", 51}, {"go:fight", 69}, {"fight", 70}, {"stop", 88}, {"ko", 119}, {"stop", 190}, {"winner", 191},
-             {"stop", 210}, {"timeover", 211}, {"stop", 263}, {"drawgame", 264}, {"stop", 309}})
+             {"fight", 70}, {"stop", 88}, {"ko", 119}, {"stop", 190}, {"winner", 191}, {"stop", 210}, {"timeover", 211},
+             {"stop", 263}, {"drawgame", 264}, {"stop", 309}, {"start_final", 310}, {"go:fight", 357}})
         banner.label(label, frame);
 
     // the start of a round stands 50 higher than it is drawn
@@ -202,9 +202,10 @@ void drawBanners(MovieBuilder& movie)
         .key(45, {.x = 526, .y = 268})
         .key(49, {.x = 1280, .y = 238}, Curve::In);
 
-    band(banner, 51, 69, 280);
-    slam(banner, "call.final", 51, 69, 272, 2.4);
-    tag(banner, "call.final", 53, 69, 340);
+    band(banner, 310, 357, 280);                        // the curtain opens before it
+    impact(banner, 331, middle, 272, .8);
+    slam(banner, "call.final", 328, 357, 272, 2.4);
+    tag(banner, "call.final", 331, 357, 340);
 
     banner.picture("call.bell", 70, 87)
         .at({.x = middle, .y = 120, .scaleX = 1.5, .scaleY = 1.5, .rotation = -16, .alpha = 0})
