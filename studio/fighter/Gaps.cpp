@@ -7,7 +7,7 @@ namespace {
 /// A faster step may carry him through a slim opponent, whom he would else push ahead of him.
 constexpr double pushable = 10;
 constexpr double slimBody = 17;
-constexpr double farthestBehind = 48;
+constexpr double farthestBehind = 60;
 
 void widen(Rect& box, double left, double right)
 {
