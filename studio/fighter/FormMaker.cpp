@@ -1,6 +1,6 @@
 #include "studio/fighter/FormMaker.h"
 #include "GameConfig.h"
-#include "studio/fighter/Speeds.h"
+#include "studio/fighter/Gaps.h"
 #include <algorithm>
 #include <cmath>
 #include <utility>
@@ -22,19 +22,11 @@ static int scriptedFrames(const Workshop& shop)
     return std::max(shop.board.forms[shop.form].clip.frames, shop.scripts.lastFrame());
 }
 
-static std::vector<double> speedsAhead(const FormScripts& scripts, int frames)
-{
-    std::vector<double> ahead;
-    for (const Point& speed : speedsOn(scripts, 0, frames, scripts.speed)) ahead.push_back(speed.x);
-    return ahead;
-}
-
 FormMaker::FormMaker(Workshop& shop, const Template& usual)
     : shop_(shop), usual_(usual), form_(shop.board.forms[shop.form]),
       clip_(shop.board.isAssist() ? shop.movie.clip("root", scriptedFrames(shop) + 2) // it leaves before the last two
                                   : shop.movie.clip(shop.figure + ".mc", scriptedFrames(shop) + framesBehind(usual, form_))),
-      timeline_(shop, form_.clip, shop.scripts, clip_), scripted_(scriptedFrames(shop)),
-      speeds_(speedsAhead(shop.scripts, scripted_))
+      timeline_(shop, form_.clip, shop.scripts, clip_), course_(clip_, shop.scripts, scriptedFrames(shop))
 {
 }
 
@@ -47,7 +39,7 @@ ClipBuilder& FormMaker::make()
     placeNamed();
     shop_.shots.finish();
     placeChildren();
-    closeGaps();
+    Gaps(clip_, shop_.scripts, course_, bodyWidth()).close();
     placeRanges();
     return clip_;
 }
@@ -87,7 +79,7 @@ void FormMaker::placeSequences()
 
 void FormMaker::placeUsualSequences()
 {
-    int next = scripted_ + 1;
+    int next = course_.frames + 1;
     for (const Template::Sequence& sequence : usual_.sequences) {
         const auto placed = [&](auto& label) { return label.first == sequence.label; };
         if (std::any_of(clip_.labels.begin(), clip_.labels.end(), placed)) continue;
@@ -152,24 +144,6 @@ void FormMaker::placeChildren()
         shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames);
         clip_.clip(loop.name, child.name, child.first, child.last);
     }
-}
-
-int FormMaker::endOfSequence(int frame) const
-{
-    int end = scripted_;
-    for (const auto& [label, start] : clip_.labels)
-        if (start > frame) end = std::min(end, start - 1);
-    return end;
-}
-
-/// Whether a sequence begins on that frame whose own cues send it back to its label.
-bool FormMaker::goesRound(int first) const
-{
-    return std::ranges::any_of(shop_.scripts.calls, [&](const ScriptCall& call) {
-        const auto begins = [&](const auto& label) { return label.second == first && label.first == call.named(Named::Label); };
-        const bool jumps = call.name == "loop" || call.name.ends_with("gotoAndPlay");
-        return jumps && first <= call.frame && call.frame <= endOfSequence(first) && std::ranges::any_of(clip_.labels, begins);
-    });
 }
 
 void FormMaker::placeBullet(const ScriptCall& call, const std::string& child)
@@ -264,8 +238,8 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
     };
     int last = call.frame;
     if (call.name == "setHitTarget") {
-        last = endOfSequence(call.frame);
-        if (goesRound(last + 1)) last = endOfSequence(last + 1);        // a dive or a rush looks for him all the way
+        last = course_.endOfSequence(call.frame);
+        if (course_.goesRound(last + 1)) last = course_.endOfSequence(last + 1);        // a dive or a rush looks for him all the way
     }
     if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
 }
@@ -273,12 +247,13 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
 /// The point at which a grabbed opponent stands: below the gripping hand.
 void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
 {
-    // Clear of the broadest body: one who is carried along would else push him back on every step
-    const double clear = bodyWidth() / 2 + 22;
-    for (int frame = call.frame; frame <= endOfSequence(call.frame); ++frame) {
+    // Clear of the broadest body unless he is lifted over it: the one who is held would else push his holder back on every step
+    const double clear = bodyWidth() / 2 + 22, head = -50 * shop_.look.size;
+    for (int frame = call.frame; frame <= course_.endOfSequence(call.frame); ++frame) {
         const Point hand = timeline_.strikingPoint(frame);
-        const double ahead = speeds_[frame] > 0 ? std::max(hand.x + 6, clear) : hand.x + 6;
-        clip_.area(name, {ahead, std::min(0.0, hand.y + 34), 1, 1}, frame, frame);
+        Point feet{hand.x + 6, std::min(0.0, hand.y + 34)};
+        if (feet.y > head) feet.x = std::max(feet.x, clear);
+        clip_.area(name, {feet.x, feet.y, 1, 1}, frame, frame);
     }
-    if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, scripted_);     // in the sequences that hold on to it
+    if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, course_.frames);     // in the sequences that hold on to it
 }

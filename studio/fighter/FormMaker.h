@@ -1,4 +1,5 @@
 #pragma once
+#include "studio/fighter/Course.h"
 #include "studio/fighter/Template.h"
 #include "studio/fighter/TimelineMaker.h"
 
@@ -26,27 +27,13 @@ private:
     static void placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin);
     void placeChecker(const ScriptCall& call, const std::string& name);
     void placeGrip(const ScriptCall& call, const std::string& name);
-    void closeGaps();
-    void openInRush(const std::string& blow);
-    void holdOn();
-    void coverPull(const ScriptCall& call);
-    void followTouch(const ScriptCall& call);
-    void sweep();
-    ClipBuilder::Area* firstBlowFrom(int frame);
-    int startOfSequence(int frame) const;
-    int startOfMove(int frame) const;
-    double rushedPast(int frame) const;
     void placeRanges();
     Rect reachOf(const std::string& label) const;
-    double travelled(int from, int to) const;
-    int endOfSequence(int frame) const;
-    bool goesRound(int first) const;
 
     Workshop& shop_;
     const Template& usual_;
     const Storyboard::Form& form_;
     ClipBuilder& clip_;
     TimelineMaker timeline_;
-    const int scripted_;                ///< frames that the fighter's file fills
-    const std::vector<double> speeds_;  ///< by frame, at which the cues carry the fighter ahead: pixels a tick
+    const Course course_;
 };

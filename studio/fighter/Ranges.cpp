@@ -1,6 +1,5 @@
 #include "studio/fighter/FormMaker.h"
 #include <algorithm>
-#include <numeric>
 
 // How far the moves of a form reach: by these boxes the computer opponent chooses.
 
@@ -20,13 +19,13 @@ Rect FormMaker::reachOf(const std::string& label) const
     const auto begin = std::find_if(entries.begin(), entries.end(), [&](const Entry& entry) { return entry.label == label; });
     if (begin == entries.end()) return {};
     const auto end = std::find_if(begin + 1, entries.end(), [](const Entry& entry) { return !entry.label.empty(); });
-    const int first = begin->first, last = end == entries.end() ? scripted_ : end->first - 1;
+    const int first = begin->first, last = end == entries.end() ? course_.frames : end->first - 1;
 
     Rect reach;
     for (const TimelineMaker::Landed& blow : timeline_.landed())
         if (first <= blow.first && blow.first <= last) {
             Rect swept = blow.box;
-            swept.width += std::clamp(travelled(first, blow.last), 0.0, 400.0);
+            swept.width += std::clamp(course_.travelled(first, blow.last), 0.0, 400.0);
             reach = reach.united(swept);
         }
     for (const ScriptCall& call : shop_.scripts.calls) {
@@ -41,7 +40,7 @@ Rect FormMaker::reachOf(const std::string& label) const
         const bool adds = !call.named(Named::Attacker).empty();
         const bool atTarget = call.name == "fighter.moveToTarget" || (adds && call.attacker().x.moveToTarget);
         if (adds || atTarget || call.name == "setHitTarget")
-            reach = reach.united({0, -60, atTarget ? 400.0 : 90 + std::max(0.0, travelled(first, last)), 60});
+            reach = reach.united({0, -60, atTarget ? 400.0 : 90 + std::max(0.0, course_.travelled(first, last)), 60});
     }
     // one that only gets ready, and plays on into the next label, reaches as far as that one
     static constexpr std::string_view endings[]{"idle", "stop", "loop", "gotoAndPlay", "hurtFly"};
@@ -50,10 +49,4 @@ Rect FormMaker::reachOf(const std::string& label) const
     };
     if (reach.empty() && end != entries.end() && std::ranges::none_of(shop_.scripts.calls, ends)) return reachOf(end->label);
     return reach;
-}
-
-/// How far ahead the cues carry the fighter between two frames, in pixels.
-double FormMaker::travelled(int from, int to) const
-{
-    return std::accumulate(speeds_.begin() + from, speeds_.begin() + to + 1, 0.0);
 }
