@@ -252,7 +252,7 @@ void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
     for (int frame = call.frame; frame <= course_.endOfSequence(call.frame); ++frame) {
         const Point hand = timeline_.strikingPoint(frame);
         Point feet{hand.x + 6, std::min(0.0, hand.y + 34)};
-        if (feet.y > head && std::abs(feet.x) < clear) feet.x = std::copysign(clear, feet.x);
+        if (feet.y > head) feet.x = std::max(feet.x, clear);
         clip_.area(name, {feet.x, feet.y, 1, 1}, frame, frame);
     }
     if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, course_.frames);     // in the sequences that hold on to it

@@ -7,6 +7,7 @@ namespace {
 /// A faster step may carry him through a slim opponent, whom he would else push ahead of him.
 constexpr double pushable = 10;
 constexpr double slimBody = 17;
+constexpr double farthestBehind = 60;
 
 void widen(Rect& box, double left, double right)
 {
@@ -64,7 +65,7 @@ void Gaps::openInRush(const std::string& blow)
 /// those at his body whom the fighter has just run past.
 void Gaps::holdOn()
 {
-    constexpr double farthestBehind = 48, farthestAhead = 20, highest = 20, widestRoom = 60;
+    constexpr double farthestAhead = 20, highest = 20, widestRoom = 60;
     const std::vector<Area> areas = clip_.areas;
     for (Area& area : clip_.areas) {
         if (!isBlow(area)) continue;
@@ -125,15 +126,15 @@ void Gaps::coverPull(const ScriptCall& call)
             widen(area.rect, area.rect.x, farthest);
 }
 
-/// The blow that a touch leads to reaches as far as the touch.
+/// A rush also touches whom it has already passed, and the blow that a touch leads to reaches as far as the touch.
 void Gaps::followTouch(const ScriptCall& call)
 {
-    constexpr double farthestBehind = 60;
     const auto touch = std::ranges::find_if(clip_.areas, [&](const Area& area) {
         return area.name == call.named(Named::Checker) && area.first <= call.frame && call.frame <= area.last;
     });
     const auto follow = std::ranges::find(clip_.labels, call.named(Named::Label), [](const auto& label) { return label.first; });
     if (touch == clip_.areas.end() || follow == clip_.labels.end()) return;
+    widen(touch->rect, -std::min(rushedPast(touch->first), farthestBehind), touch->rect.right());
     const int first = follow->second, last = course_.endOfSequence(first);
     Area* blow = nullptr;
     for (Area& area : clip_.areas)
