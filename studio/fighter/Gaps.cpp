@@ -29,10 +29,10 @@ void Gaps::close()
         if (isBlow(area)) blows.insert(area.name);
     for (const std::string& blow : blows) openInRush(blow);
     holdOn();
-    for (const ScriptCall& call : scripts_.calls) {
+    for (const ScriptCall& call : scripts_.calls)
         if (call.name == "moveTarget" && !call.named(Named::Grip).empty()) coverPull(call);
+    for (const ScriptCall& call : scripts_.calls)
         if (call.name == "setHitTarget") followTouch(call);
-    }
     sweep();
 }
 
