@@ -45,8 +45,8 @@ private:
     double& steps() const { return root().fields["quizaro"]; }
     bool targetIsAtWall() const
     {
+        const double x = fighter().getTargetSP()->x;       // without a fight there is none, nor a map
         const auto& map = *GameCtrl::I().gameState->getMap();
-        const double x = fighter().getTargetSP()->x;
         return x < map.left + 50 || x > map.right - 50;
     }
 

@@ -7,7 +7,7 @@ namespace {
 /// A faster step may carry him through a slim opponent, whom he would else push ahead of him.
 constexpr double pushable = 10;
 constexpr double slimBody = 17;
-constexpr double farthestBehind = 48;
+constexpr double farthestBehind = 60;
 
 void widen(Rect& box, double left, double right)
 {
@@ -29,10 +29,10 @@ void Gaps::close()
         if (isBlow(area)) blows.insert(area.name);
     for (const std::string& blow : blows) openInRush(blow);
     holdOn();
-    for (const ScriptCall& call : scripts_.calls) {
+    for (const ScriptCall& call : scripts_.calls)
         if (call.name == "moveTarget" && !call.named(Named::Grip).empty()) coverPull(call);
+    for (const ScriptCall& call : scripts_.calls)
         if (call.name == "setHitTarget") followTouch(call);
-    }
     sweep();
 }
 
