@@ -27,6 +27,7 @@ struct Computer : testing::Test {
 
 TEST_F(Computer, FightsBetterAtHigherLevels)
 {
+    fight.fighter = "m001";
     double before = 0;
     for (const int level : {1, 3, 6}) {
         Point sum;

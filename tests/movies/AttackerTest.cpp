@@ -99,7 +99,7 @@ TEST_F(Attackers, M187AndM215LooseThirteenShotsInARow)
 TEST_F(Attackers, M210SetsHisMinesOffWithTheNextOnes)
 {
     start("m210");
-    stand(600);
+    stand(700);
     press(a, {down, skill});
     rest();
     const Ref<FighterAttacker> first = fight.match.getAttacker("bz", 1), last = fight.match.getAttacker("bz3", 1);
