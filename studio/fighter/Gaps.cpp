@@ -134,7 +134,10 @@ void Gaps::followTouch(const ScriptCall& call)
     });
     const auto follow = std::ranges::find(clip_.labels, call.named(Named::Label), [](const auto& label) { return label.first; });
     if (touch == clip_.areas.end() || follow == clip_.labels.end()) return;
-    widen(touch->rect, -std::min(rushedPast(touch->first), farthestBehind), touch->rect.right());
+    const bool strikes = std::ranges::any_of(
+        clip_.areas, [&](const Area& area) { return isBlow(area) && area.first <= call.frame && call.frame <= area.last; });
+    const double nextStep = strikes ? std::max(0.0, course_.speedOn(call.frame)) : 0;       // on the tick of a hit he has no body
+    widen(touch->rect, -std::min(rushedPast(touch->first), farthestBehind) - nextStep, touch->rect.right());
     const int first = follow->second, last = course_.endOfSequence(first);
     Area* blow = nullptr;
     for (Area& area : clip_.areas)
