@@ -334,12 +334,12 @@ TEST_F(Lan, AFingerStartsASuperMoveAndLeavesAFight)
             });
         });
     run(2);
-    tap(guest, 750, 320);                               // shows while his own gauge is full
+    tap(guest, 1830, 576);                              // shows while his own gauge is full
     EXPECT_LT(guest.ask([](Game&) { return p2().qi; }), 100);
     run(5);
-    tap(guest, 400, 550);                               // pause
-    tap(guest, 110, 560);                               // down
-    tap(guest, 620, 495);                               // attack
+    tap(guest, 960, 990);                               // pause
+    tap(guest, 198, 1008);                              // down
+    tap(guest, 1596, 891);                              // attack
     EXPECT_TRUE(guest.at<MenuState>());
     EXPECT_EQ(framesDifferent, 0);
 }
