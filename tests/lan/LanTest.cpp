@@ -17,6 +17,10 @@
 #include "state/SelectFighterStage.h"
 #include <gtest/gtest.h>
 #include <list>
+#include <net/if.h>
+#include <sched.h>
+#include <sys/ioctl.h>
+#include <thread>
 
 namespace {
 GameRunDataVO& match() { return GameCtrl::I().gameRunData; }
@@ -93,6 +97,28 @@ protected:
         run(1.2);
     }
 };
+
+/// A network for this process and those that it starts, with a cable that can be pulled out.
+class OwnNetwork {
+protected:
+    OwnNetwork()
+    {
+        if (isOwn) plug(true);
+    }
+    ~OwnNetwork() { close(cable_); }
+    void plug(bool in)
+    {
+        ifreq loopback{.ifr_ifrn = {"lo"}};
+        loopback.ifr_flags = short(in ? IFF_UP : 0);
+        ASSERT_EQ(ioctl(cable_, SIOCSIFFLAGS, &loopback), 0);
+    }
+    const bool isOwn = unshare(CLONE_NEWUSER | CLONE_NEWNET) == 0;
+
+private:
+    const int cable_ = socket(AF_INET, SOCK_DGRAM, 0);
+};
+
+class LanCable : protected OwnNetwork, public Lan {};
 }
 
 TEST_F(Lan, TwoPlayTheSameFightsOverABadLinkAndPart)
@@ -200,6 +226,27 @@ TEST_F(Lan, TheSlowerIsWaitedForButNotForEver)
     guestIsFrozen = false;
     EXPECT_TRUE(comesToShow(guest, "与主机断开连接"));
     EXPECT_EQ(framesDifferent, 0);
+}
+
+TEST_F(LanCable, MayBeOutForSecondsButNotForLong)
+{
+    if (!isOwn) GTEST_SKIP() << "this system gives nobody a network of his own";
+    const auto wait = [](int milliseconds) { std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds)); };
+    toFight();
+    wait(1000);                                         // the connection goes by the system's clock, and has been silent
+    plug(false);
+    run(5);
+    wait(7400);
+    plug(true);
+    wait(2000);
+    const long frames = framesCompared;
+    run(5);
+    EXPECT_GT(framesCompared, frames + 100);
+    EXPECT_EQ(framesDifferent, 0);
+
+    plug(false);
+    EXPECT_TRUE(comesToShow(host, "DISCONNECT", 13));
+    EXPECT_TRUE(comesToShow(guest, "DISCONNECT", 1));
 }
 
 TEST_F(Lan, WhoIsLeftBehindACurtainStaysAtTheTitle)
