@@ -52,18 +52,19 @@ void knockOutSide2(Game&)
     GameCtrl::I().gameEnd(&p1(), &p2());
 }
 
-/// Another host in the guest's network, at an address of his own. He is always the first to answer, and refuses everybody.
+/// Another host in the guest's network, at an address of his own. He is always the first to answer, and refuses everybody,
+/// or can't even be reached.
 class FullHost {
 public:
-    FullHost(const Relay& relay, const std::string& ip)
+    FullHost(const Relay& relay, const std::string& ip, bool reachable = true)
         : guestUdp_(relay.guestUdp), udp_(UdpPort::open(relay.asHostUdp->port(), ip)),
-          tcp_(TcpListener::open(relay.asHostTcp->port(), ip))
+          tcp_(reachable ? TcpListener::open(relay.asHostTcp->port(), ip) : nullptr)
     {
     }
     void run()
     {
         udp_->send(LOOPBACK, guestUdp_, datagramOf(SocketMsgFactory::createFindHostBackMsg({})));
-        while (auto guest = tcp_->accept()) {
+        while (auto guest = tcp_ ? tcp_->accept() : nullptr) {
             guest->write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinFailMsg("full")));
             refused.push_back(std::move(guest));
         }
@@ -305,13 +306,16 @@ TEST_F(Lan, TheLobbyTellsWhatGoesWrong)
     run(1);
     press(guest, {KEY_ESCAPE});
     run(1);
+    press(guest, {KEY_ESCAPE});
+    run(1);
     EXPECT_TRUE(guest.at<MenuState>());
 }
 
-TEST_F(Lan, FullHostsDoNotHideAFreeOne)
+TEST_F(Lan, HostsWhoLetNobodyInDoNotHideAFreeOne)
 {
-    FullHost full[]{{relay, "127.0.0.2"}, {relay, "127.0.0.3"}};
+    FullHost full[]{{relay, "127.0.0.2"}, {relay, "127.0.0.3"}}, unreachable(relay, "127.0.0.4", false);
     everyFrame = [&] {
+        unreachable.run();
         for (FullHost& other : full) other.run();
     };
     relay.link.delay = 100;
