@@ -232,14 +232,15 @@ TEST_F(Lan, TheSlowerIsWaitedForButNotForEver)
 TEST_F(LanCable, MayBeOutForSecondsButNotForLong)
 {
     if (!isOwn) GTEST_SKIP() << "this system gives nobody a network of his own";
-    const auto wait = [](int milliseconds) { std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds)); };
+    using namespace std::chrono_literals;
     toFight();
-    wait(1000);                                         // the connection goes by the system's clock, and has been silent
+    std::this_thread::sleep_for(1s);                    // the connection goes by the system's clock, and has been silent
+    const auto start = std::chrono::steady_clock::now();
     plug(false);
     run(5);
-    wait(7400);
+    std::this_thread::sleep_until(start + 7200ms);
     plug(true);
-    wait(2000);
+    std::this_thread::sleep_until(start + 9500ms);
     const long frames = framesCompared;
     run(5);
     EXPECT_GT(framesCompared, frames + 100);
