@@ -225,8 +225,10 @@ void drawCommonUi(MovieBuilder& movie, const Cast& cast)
         .at(0, 4);
 
     // a small bell rings beside what is chosen, and points at it
-    movie.picture("pointer.bell", {-20, -6, 40, 40}, [](cairo_t* c) { bell(c, 0, 0, .32); });
-    movie.picture("pointer", {-16, -12, 20, 24}, [](cairo_t* c) { plate(c, {{-11, -8}, {-2, 0}, {-11, 8}}, coral, 2.4); });
+    movie.fleetingPicture("pointer.bell", {-20, -6, 40, 40}, 2, [](cairo_t* c) { bell(c, 0, 0, .32); });
+    movie.fleetingPicture("pointer", {-16, -12, 20, 24}, 2, [](cairo_t* c) {
+        plate(c, {{-11, -8}, {-2, 0}, {-11, 8}}, coral, 2.4);
+    });
     auto& arrow = movie.clip("select_arrow_mc", 30);
     arrow.picture("pointer.bell").at({.x = -31, .y = -16, .rotation = 14}).swing(14, {-14, 14});
     arrow.picture("pointer").at(0, 0).key(15, {.x = -3}, Curve::InOut).key(30, {}, Curve::InOut);
