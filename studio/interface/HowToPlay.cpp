@@ -24,13 +24,14 @@ struct Chapter {
     std::vector<int> keys; ///< that light up
 };
 const Chapter chapters[] = {
-    {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "LEFT AND RIGHT MOVE, HOLD DOWN TO GUARD, DASH IN OR OUT", {"walk1", "guard", "dash"},
-        {1, 2, 3, 6}},
-    {"连按攻击打出连招，配合上、下键使出砍技", "TAP ATTACK TO CHAIN BLOWS, ADD UP OR DOWN FOR MORE", {"jab", "kick", "upper"},
-        {0, 1, 4}},
-    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS: ALONE, WITH UP, WITH DOWN. CLOSE BY, LEFT OR RIGHT THROWS", {"cast", "palm", "twinpalm"},
-        {0, 1, 2, 3, 7}},
-    {"气槽每满一格可放必杀，三格全满按下键加必杀", "ONE FULL PART OF THE GAUGE BUYS A SUPER, ALL THREE BUY DOWN + SUPER", {"charge", "beam", "win"}, {1, 8}},
+    {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "LEFT AND RIGHT MOVE, HOLD DOWN TO GUARD, DASH IN OR OUT",
+        {"walk1", "guard", "dash"}, {1, 2, 3, 6}},
+    {"连按攻击打出连招，配合上、下键使出砍技", "TAP ATTACK TO CHAIN BLOWS, ADD UP OR DOWN FOR MORE",
+        {"jab", "kick", "upper"}, {0, 1, 4}},
+    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS: ALONE, WITH UP, WITH DOWN. CLOSE BY, LEFT OR RIGHT THROWS",
+        {"cast", "palm", "twinpalm"}, {0, 1, 2, 3, 7}},
+    {"气槽每满一格可放必杀，三格全满按下键加必杀", "ONE FULL PART OF THE GAUGE BUYS A SUPER, ALL THREE BUY DOWN + SUPER",
+        {"charge", "beam", "win"}, {1, 8}},
 };
 /// What stands out behind a key that is lit.
 std::string lit(double width) { return "teach.lit" + std::to_string(int(width)); }
