@@ -161,8 +161,9 @@ void TwoDevices::toLoading(int fighter1, int fighter2, int map)
     const auto pick = [](OtherGame& device, int side, int place) {
         device.ask([=](Game& game) {
             const auto& all = FighterModel::I().getAllFighters();
-            game.screen<SelectFighterStage>()->setSelect(side, {std::next(all.begin(), place % all.size())->first, "", ""});
-            GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_STEP, side == 1 ? GameData::I().p1Select : GameData::I().p2Select);
+            const std::vector<std::string> picks{std::next(all.begin(), place % all.size())->first, "", ""};
+            game.screen<SelectFighterStage>()->setSelect(side, picks);
+            GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_STEP, picks);
         });
     };
     pick(host, 1, fighter1);

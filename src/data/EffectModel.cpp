@@ -75,13 +75,14 @@ Table defenseEffects()
 /// What stays on a hurt fighter.
 Table specialEffects()
 {
-    const auto tinted = [](float red, float green, float blue) { return ColourTransform{.offset = {red, green, blue, 0}}; };
-    return {
-        {"fire_ing", {.className = "xg_fire_ing", .blendMode = Blend::Add, .targetColour = tinted(-255, -255, -255)}},
-        {"ice_ing", {.className = "xg_ice_ing", .blendMode = Blend::Add, .targetColour = tinted(0, 0, 255)}},
-        {"shock_ing", {.className = "xg_dian_ing", .blendMode = Blend::Add, .targetColour = tinted(50, -75, 255)}},
-        {"stone_ing", {.className = "", .targetColour = ColourTransform{.saturation = 0}}},
+    Table table{
+        {"fire_ing", {.className = "xg_fire_ing", .blendMode = Blend::Add, .targetColorOffset = {-255, -255, -255}}},
+        {"ice_ing", {.className = "xg_ice_ing", .blendMode = Blend::Add, .targetColorOffset = {0, 0, 255}}},
+        {"shock_ing", {.className = "xg_dian_ing", .blendMode = Blend::Add, .targetColorOffset = {50, -75, 255}}},
+        {"stone_ing", {.className = "", .targetFilters = {{.saturation = 0}}}},
     };
+    for (auto& [id, effect] : table) effect.isSpecial = true;
+    return table;
 }
 }
 

@@ -2,6 +2,7 @@
 #include "platform/display/Colour.h"
 #include <optional>
 #include <string>
+#include <vector>
 
 /// One entry of the effect table: a clip and a sound of the effect movie, and what happens with them.
 struct EffectVO {
@@ -28,7 +29,8 @@ struct EffectVO {
     bool randRotate = false;                ///< starts at a random turn
     bool followDirect = false;              ///< faces as the one who hits
     bool behindFighters = false;            ///< so large and bright that it would hide them
-    /// How the hurt fighter looks while the effect lasts. Only effects that stay with a fighter have one.
-    std::optional<ColourTransform> targetColour = {};
+    bool isSpecial = false;                 ///< stays with the hurt fighter until he recovers; he looks so meanwhile:
+    std::array<float, 3> targetColorOffset = {};        ///< red, green and blue, added to his colours
+    std::vector<ColourTransform> targetFilters = {};    ///< one after the other, after the offset
     std::optional<SlowDown> slowDown = {};
 };

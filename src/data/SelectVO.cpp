@@ -3,7 +3,7 @@
 
 std::vector<std::string> SelectVO::getSelectFighters() const
 {
-    std::vector<std::string> picked{fighter1, fighter2, fighter3};
+    std::vector<std::string> picked = getFighters();
     std::erase(picked, "");
     return picked;
 }

@@ -12,6 +12,7 @@ public:
     /// Those that are picked.
     std::vector<std::string> getSelectFighters() const;
     /// All three.
+    std::vector<std::string> getFighters() const { return {fighter1, fighter2, fighter3}; }
     void setFighters(const std::vector<std::string>& ids);
     std::string toString() const;
 };

@@ -1,8 +1,8 @@
 #pragma once
 #include "platform/core/Signal.h"
 #include <array>
-
-class SelectVO;
+#include <string>
+#include <vector>
 
 /// The moments of the game that other parts may want to know of, and the bus on which they are told.
 class GameEvent {
@@ -20,7 +20,7 @@ public:
         GAME_END,               ///< a fight outside arcade is over
         GAME_OVER,
         GAME_PASS_ALL,
-        SELECT_FIGHTER_STEP,    ///< one of two players has picked; `param` holds the picks
+        SELECT_FIGHTER_STEP,    ///< one of two players has picked: `param` holds three ids, empty where the mode has no pick
         SELECT_FIGHTER_FINISH,
         SELECT_FIGHTER_INDEX,   ///< a fight is loaded, and waits to be started
         START_LOAD_FIGHTER,
@@ -28,10 +28,10 @@ public:
         TYPES
     };
     const Type type;
-    SelectVO* const param = nullptr;
+    const std::vector<std::string>& param;
 
     /// Returns after every listener has run.
-    static void dispatchEvent(Type type, SelectVO* param = nullptr) { bus_[type](GameEvent{type, param}); }
+    static void dispatchEvent(Type type, const std::vector<std::string>& param = {}) { bus_[type](GameEvent{type, param}); }
     /// One listener for each owner and type.
     static void addEventListener(Type type, const void* owner, std::function<void(const GameEvent&)> listener)
     {
@@ -40,6 +40,6 @@ public:
     static void removeEventListener(Type type, const void* owner) { bus_[type].remove(owner); }
 
 private:
-    GameEvent(Type type, SelectVO* param) : type(type), param(param) {}
+    GameEvent(Type type, const std::vector<std::string>& param) : type(type), param(param) {}
     inline static std::array<Signal<const GameEvent&>, TYPES> bus_;
 };

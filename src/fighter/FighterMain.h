@@ -30,7 +30,7 @@ public:
     int defenseType = 0;                        ///< a FighterDefenseType
     Ref<HitVO> hurtHit, defenseHit;             ///< the last blow that hurt, or was guarded; none once idle
     std::vector<TeamVO*> targetTeams;
-    Signal<> doAction;                          ///< each time it starts an action
+    Signal<std::string_view> event;             ///< for who watches this fighter alone: FighterEvent::DO_ACTION
 
     /// Makes the controller, hands the movie its handles and shows the starting form.
     /// Throws std::runtime_error when the movie lacks a setter or the form.

@@ -218,7 +218,7 @@ void SelectFighterStage::playerSeltBack(int player)
         nextStep();
     } else {
         if (other && !other->selectFinish()) grid_->showRow(other->y);
-        GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_STEP, slt->selectVO);
+        GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_STEP, slt->selectVO->getFighters());
         if (other && other->selectFinish() && !twoPlayerSelectFin_) {
             twoPlayerSelectFin_ = true;
             if (!AUTO_FINISH) return;

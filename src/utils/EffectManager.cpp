@@ -14,7 +14,7 @@ template <class View, class Make> View* takeFree(std::vector<Ref<View>>& views, 
 EffectView* EffectManager::getEffectView(const EffectVO& data)
 {
     return takeFree(views_[&data], [&] {
-        return data.targetColour ? Ref<EffectView>(makeRef<SpecialEffectView>(data)) : makeRef<EffectView>(data);
+        return data.isSpecial ? Ref<EffectView>(makeRef<SpecialEffectView>(data)) : makeRef<EffectView>(data);
     });
 }
 

@@ -185,7 +185,7 @@ void FighterMcCtrler::doAction(std::string_view label, bool airAct, GoFrameDelay
     fighter_->isCross = false;
     doActionFrame_ = 0;
     mc_->goFrame(doingAction_, true, 0, std::move(delay));
-    fighter_->doAction();
+    fighter_->event(FighterEvent::DO_ACTION);
 }
 
 void FighterMcCtrler::doAttack(const std::string& label)

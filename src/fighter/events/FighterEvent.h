@@ -32,6 +32,8 @@ struct FighterEvent {
     static constexpr std::string_view FIRE_BULLET = "FIRE_BULLET", ADD_ATTACKER = "ADD_ATTACKER", ADD_ASSISTER = "ADD_ASSISTER",
                                       HIT_TARGET = "HIT_TARGET", HURT_RESUME = "HURT_RESUME", HURT_DOWN = "HURT_DOWN",
                                       DIE = "DIE";
+    /// Each time a fighter starts an action. Only he himself tells it: see `event` of FighterMain.
+    static constexpr std::string_view DO_ACTION = "DO_ACTION";
     using Params = std::variant<std::monostate, FireBullet, AddAttacker, HitTarget>;
 
     std::string_view type;

@@ -15,7 +15,7 @@ SelectFighterLogic::SelectFighterLogic(ILANCtrl& peer, int peerSide) : peer_(pee
 {
     SelectFighterStage::AUTO_FINISH = LoadingState::AUTO_START_GAME = false;
     GameEvent::addEventListener(GameEvent::SELECT_FIGHTER_STEP, this, [this](const GameEvent& event) {
-        send(Kind::SELECT, Value::List(1, idsOf(*event.param)));
+        send(Kind::SELECT, Value::List(1, toValues(event.param)));
         progressed();
     });
     GameEvent::addEventListener(GameEvent::SELECT_FIGHTER_INDEX, this, [this](const GameEvent&) {
@@ -65,11 +65,11 @@ bool SelectFighterLogic::bothHavePicked()
     return screen && screen->twoArePicking() && screen->p1SelectFinish() && screen->p2SelectFinish();
 }
 
-Value::List SelectFighterLogic::idsOf(const SelectVO& picks)
+Value::List SelectFighterLogic::toValues(const std::vector<std::string>& ids)
 {
-    Value::List ids;
-    for (const std::string& id : {picks.fighter1, picks.fighter2, picks.fighter3}) ids.push_back(id.empty() ? Value() : id);
-    return ids;
+    Value::List values;
+    for (const std::string& id : ids) values.push_back(id.empty() ? Value() : id);
+    return values;
 }
 
 std::optional<std::vector<std::string>> SelectFighterLogic::readPicks(std::span<const Value> ids)

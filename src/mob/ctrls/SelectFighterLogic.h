@@ -4,7 +4,6 @@
 class ILANCtrl;
 class LoadingState;
 class SelectFighterStage;
-class SelectVO;
 
 /// Keeps the select and loading screens of two devices together. This is what both do alike: each player picks on his own
 /// device and tells the other, and each device tells when it has loaded.
@@ -28,7 +27,8 @@ protected:
     static LoadingState* loadingScreen();
     static bool bothHavePicked();
 
-    static Value::List idsOf(const SelectVO& picks);
+    /// An empty id is sent as null.
+    static Value::List toValues(const std::vector<std::string>& ids);
     /// Three ids, empty where the mode has no pick; nothing unless a player could have picked them.
     static std::optional<std::vector<std::string>> readPicks(std::span<const Value> ids);
 

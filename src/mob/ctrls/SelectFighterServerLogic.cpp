@@ -38,7 +38,7 @@ void SelectFighterServerLogic::goLoadGame()
     const GameData& data = GameData::I();
     Value::List fields;
     for (const auto& side : {data.p1Select, data.p2Select}) {
-        for (const Value& id : idsOf(*side)) fields.push_back(id);
+        for (const Value& id : toValues(side->getFighters())) fields.push_back(id);
         fields.emplace_back();                          // nobody picks an assist
     }
     fields.push_back(data.selectMap);

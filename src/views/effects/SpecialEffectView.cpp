@@ -7,7 +7,10 @@ SpecialEffectView::~SpecialEffectView() = default;
 void SpecialEffectView::setTarget(FighterMain* target)
 {
     target_ = target;
-    target->getDisplay()->colour = *data_.targetColour;
+    const auto [red, green, blue] = data_.targetColorOffset;
+    ColourTransform colour{.offset = {red, green, blue, 0}};
+    for (const ColourTransform& filter : data_.targetFilters) colour = filter * colour;
+    target->getDisplay()->colour = colour;
 }
 
 void SpecialEffectView::render()
