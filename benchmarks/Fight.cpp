@@ -1,4 +1,4 @@
-// The real game, two computer opponents at the highest level, without end.
+// The real game, two computer opponents at the highest level.
 #include "Allocations.h"
 #include "GameConfig.h"
 #include "TheGame.h"
@@ -7,14 +7,19 @@
 #include <benchmark/benchmark.h>
 
 namespace {
+void startFight(Fight& fight)
+{
+    Stage::I().frame.add(&fight, present);              // as the player sees it: the loading screen prepares the pictures
+    fight.start(GameMode::SINGLE_VS_CPU);
+    Stage::I().frame.remove(&fight);
+    fight.letComputersFight();
+}
+
 Fight& endlessFight()
 {
     Fight& fight = theGame();
     if (!fight.match.gameState) {
-        Stage::I().frame.add(&fight, present);          // as the player sees it: the loading screen prepares the pictures
-        fight.start(GameMode::SINGLE_VS_CPU);
-        Stage::I().frame.remove(&fight);
-        fight.letComputersFight();
+        startFight(fight);
         fight.toRound();
     }
     return fight;
@@ -77,6 +82,22 @@ void draw_fight_worst_ms(benchmark::State& state)
     for (auto _ : state) state.counters["ms"] = drawFight().worstMilliseconds;
 }
 BENCHMARK(draw_fight_worst_ms)->Iterations(1);
+
+/// From curtain to curtain, with banners and rounds that end after ten seconds at the latest.
+void draw_match_worst_ms(benchmark::State& state)
+{
+    Fight& fight = theGame();
+    for (auto _ : state) {
+        startFight(fight);
+        double worst = 0;
+        for (int acting = 0; fight.match.gameState; fight.frames(1)) {
+            if (fight.match.actionEnable && ++acting % (10 * GameConfig::FPS_GAME) == 0) fight.knockOut(fight.p2());
+            worst = std::max(worst, measureDrawing().milliseconds);
+        }
+        state.counters["ms"] = worst;
+    }
+}
+BENCHMARK(draw_match_worst_ms)->Iterations(1);
 
 void draw_fight_calls(benchmark::State& state)
 {

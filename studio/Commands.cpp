@@ -6,7 +6,6 @@
 #include "studio/fighter/Sheet.h"
 #include "studio/interface/ShowClip.h"
 #include "studio/play/Play.h"
-#include <fstream>
 #include <stdexcept>
 
 static void draftFiles(const std::string& root, std::span<const std::string> fighters, bool anew)
@@ -14,8 +13,7 @@ static void draftFiles(const std::string& root, std::span<const std::string> fig
     Trial trial(root);
     for (const std::string& fighter : fighters) {
         const std::string file = root + "/" + Storyboard::fileOf(fighter);
-        const std::string text = draftFighter(trial, root, fighter, readText(file), anew);
-        if (!(std::ofstream(file) << text << std::flush)) throw std::runtime_error(file + " can't be written");
+        writeFile(file, draftFighter(trial, root, fighter, readText(file), anew));
     }
 }
 

@@ -51,6 +51,11 @@ TwoDevices::TwoDevices()
 {
     usePorts(host, relay.hostTcp, relay.hostUdp, relay.asGuestUdp->port());
     usePorts(guest, relay.asHostTcp->port(), relay.asHostUdp->port(), relay.guestUdp);
+    guest.ask([](Game&) {
+        Stage::I().screenWidth = 1920;
+        Stage::I().screenHeight = 1080;
+        Stage::I().resized();
+    });
 }
 
 // ---- time

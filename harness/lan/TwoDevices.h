@@ -3,7 +3,7 @@
 #include "harness/lan/Relay.h"
 
 /// Two real games, each in its own process, with a relay between them, on a clock that the test turns.
-/// Their settings are as different as can be. Every frame of a fight that both have played is compared.
+/// Their settings and windows are as different as can be. Every frame of a fight that both have played is compared.
 class TwoDevices {
 public:
     static constexpr double FRAME = 1000.0 / 30;

@@ -3,10 +3,7 @@
 #include "platform/files/Files.h"
 #include <SDL_filesystem.h>
 #include <SDL_stdinc.h>
-#include <cerrno>
-#include <cstdio>
 #include <cstring>
-#include <fcntl.h>
 #include <spawn.h>
 #include <stdexcept>
 #include <sys/wait.h>
@@ -28,14 +25,6 @@ std::filesystem::path placeOf(const std::string& name)
     }
     return folder / name;
 }
-
-/// Closes the file too.
-bool writeWhole(int file, std::string_view text)
-{
-    for (ssize_t count; !text.empty() && (count = write(file, text.data(), text.size())) > 0;) text.remove_prefix(size_t(count));
-    const bool written = text.empty() && fsync(file) == 0;
-    return close(file) == 0 && written;
-}
 }
 
 void setStorageFolder(const std::string& path) { folder = path; }
@@ -56,13 +45,8 @@ std::optional<std::string> readStored(const std::string& name)
 bool writeStored(const std::string& name, const std::string& text)
 {
     try {
-        const auto path = placeOf(name);
-        std::string fresh = path.string() + ".XXXXXX";          // a name of its own: another game may be saving too
-        const int file = mkostemp(fresh.data(), O_CLOEXEC);
-        if (file >= 0 && writeWhole(file, text) && std::rename(fresh.c_str(), path.c_str()) == 0) return true;
-        const std::string reason = std::strerror(errno);
-        if (file >= 0) std::remove(fresh.c_str());
-        throw std::runtime_error(path.string() + " cannot be written: " + reason);
+        writeFile(placeOf(name), text);
+        return true;
     } catch (const std::exception& error) {
         trace(error.what());
         return false;

@@ -27,8 +27,8 @@ struct TcpStream::Socket {
         };
         set(IPPROTO_TCP, TCP_NODELAY, 1);
         set(SOL_SOCKET, SO_KEEPALIVE, 1);
-        set(IPPROTO_TCP, TCP_KEEPIDLE, 2);                  // seconds
-        set(IPPROTO_TCP, TCP_KEEPINTVL, 2);
+        set(IPPROTO_TCP, TCP_KEEPIDLE, 1);                  // seconds; a bad link loses several signs of life in a row
+        set(IPPROTO_TCP, TCP_KEEPINTVL, 1);
         set(IPPROTO_TCP, TCP_USER_TIMEOUT, 10'000);         // milliseconds
     }
     void close(asio::error_code failure)

@@ -37,7 +37,9 @@ std::optional<SaveObject> GameInterfaceManager::loadGame()
 {
     const auto text = readStored(SAVE_FILE);
     if (!text) return {};
-    auto saved = SaveObject::parse(*text, nullptr, false);
+    // Copying one nested without end would take all of the stack.
+    const auto shallow = [](int depth, SaveObject::parse_event_t, SaveObject&) { return depth < 8; };
+    auto saved = SaveObject::parse(*text, shallow, false);
     if (!saved.is_discarded()) return saved;
     trace(std::string(SAVE_FILE) + " cannot be understood");
     return {};

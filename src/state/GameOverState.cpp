@@ -95,6 +95,7 @@ void GameOverState::offer(std::vector<std::string> buttons)
     ui_->add(arrow_);
     point(buttons_[0]);
     GameInputer::enabled = true;
+    GameInputer::clearInput();                          // a blow that he still holds is no answer
 }
 
 void GameOverState::point(const std::string& button)

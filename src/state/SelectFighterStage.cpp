@@ -107,6 +107,7 @@ void SelectFighterStage::initFighter()
     GameInputer::enabled = false;
     timer_.after(FLY_IN_TIME, [this] {
         GameInputer::enabled = true;
+        GameInputer::clearInput();                      // the key that led here is no choice of a fighter
         initSelecter(1);
         if (GameMode::isVsPeople()) initSelecter(2);
     });

@@ -28,7 +28,7 @@ private:
     void placeChecker(const ScriptCall& call, const std::string& name);
     void placeGrip(const ScriptCall& call, const std::string& name);
     void placeRanges();
-    Rect reachOf(const std::string& label) const;
+    Rect reachOf(const std::string& label, std::set<std::string>& passed) const;
 
     Workshop& shop_;
     const Template& usual_;

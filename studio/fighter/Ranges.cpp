@@ -8,13 +8,17 @@ void FormMaker::placeRanges()
     static constexpr const char* ranges[][2]{{"跳砍", "tkanmian"}, {"跳招", "tzmian"}, {"砍1", "kanmian"}, {"砍技1", "kj1mian"},
         {"砍技2", "kj2mian"}, {"招1", "zh1mian"}, {"招2", "zh2mian"}, {"招3", "zh3mian"}, {"必杀", "bsmian"},
         {"上必杀", "sbsmian"}, {"超必杀", "cbsmian"}, {"空中必杀", "kbsmian"}};
-    for (const auto& [label, range] : ranges)
-        if (const Rect reach = reachOf(label); !reach.empty()) clip_.area(range, reach);
+    for (const auto& [label, range] : ranges) {
+        std::set<std::string> passed;
+        if (const Rect reach = reachOf(label, passed); !reach.empty()) clip_.area(range, reach);
+    }
 }
 
-/// What the blows and shots of a sequence sweep, the way that the fighter makes meanwhile included.
-Rect FormMaker::reachOf(const std::string& label) const
+/// What the blows and shots of a sequence sweep, the way that the fighter makes meanwhile included. One that only gets ready
+/// reaches as far as those to which it leads; `passed` are the labels on the way there.
+Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed) const
 {
+    if (!passed.insert(label).second) return {};
     const auto& entries = form_.clip.entries;
     const auto begin = std::find_if(entries.begin(), entries.end(), [&](const Entry& entry) { return entry.label == label; });
     if (begin == entries.end()) return {};
@@ -42,11 +46,16 @@ Rect FormMaker::reachOf(const std::string& label) const
         if (adds || atTarget || call.name == "setHitTarget")
             reach = reach.united({0, -60, atTarget ? 400.0 : 90 + std::max(0.0, course_.travelled(first, last)), 60});
     }
-    // one that only gets ready, and plays on into the next label, reaches as far as that one
-    static constexpr std::string_view endings[]{"idle", "stop", "loop", "gotoAndPlay", "hurtFly"};
-    const auto ends = [&](const ScriptCall& call) {
-        return first <= call.frame && call.frame <= last && call.always && std::ranges::count(endings, call.name);
-    };
-    if (reach.empty() && end != entries.end() && std::ranges::none_of(shop_.scripts.calls, ends)) return reachOf(end->label);
+    if (!reach.empty()) return reach;
+
+    static constexpr std::string_view endings[]{"idle", "stop", "loop", "gotoAndPlay", "hurtFly"},
+        passages[]{"loop", "gotoAndPlay", "setTouchFloor", "unHoldAttack", "unHoldSkill", "unHoldBisha"};
+    bool playsOn = end != entries.end();
+    for (const ScriptCall& call : shop_.scripts.calls) {
+        if (call.frame < first || call.frame > last) continue;
+        playsOn &= !(call.always && std::ranges::count(endings, call.name));
+        if (std::ranges::count(passages, memberOf(call))) reach = reach.united(reachOf(call.named(Named::Label), passed));
+    }
+    if (playsOn) reach = reach.united(reachOf(end->label, passed));
     return reach;
 }

@@ -34,14 +34,14 @@ void transition(MovieBuilder& movie)
     constexpr int boards = 8;
     constexpr double width = 124, lean = 120; // the upper edge of a board stands this much further right
     for (int i : {0, 1})
-        movie.picture("board" + std::to_string(i), {-4, 0, width + lean + 12, 640}, 1, [&](cairo_t* c) {
+        movie.fleetingPicture("board" + std::to_string(i), {-4, 0, width + lean + 12, 640}, 1, [&](cairo_t* c) {
             const Colour colour = i ? hue(0x241b45) : hue(0x1d1636);
             polygon(c, {{lean, 0}, {lean + width + 3, 0}, {width + 3, 640}, {0, 640}}, colour);
             polygon(c, {{lean, 0}, {lean + 3, 0}, {3, 640}, {0, 640}}, hue(0x4a3f8a));
         });
-    movie.picture("cover", {0, 0, 8, 8}, 1, [](cairo_t* c) { box(c, {0, 0, 8, 8}, hue(0x1d1636)); });
-    movie.picture("cover.bell", {-90, -20, 180, 180}, [](cairo_t* c) { bell(c, 0, 0, 1.5); });
-    movie.picture("cover.name", {-150, -22, 300, 44},
+    movie.fleetingPicture("cover", {0, 0, 8, 8}, 1, [](cairo_t* c) { box(c, {0, 0, 8, 8}, hue(0x1d1636)); });
+    movie.fleetingPicture("cover.bell", {-90, -20, 180, 180}, 2, [](cairo_t* c) { bell(c, 0, 0, 1.5); });
+    movie.fleetingPicture("cover.name", {-150, -22, 300, 44}, 2,
         [](cairo_t* c) { text(c, 0, 11, "百钟擂台", {.size = 30, .align = .5, .rim = 0, .spacing = 12}); });
 
     auto& clip = movie.clip("trans_mc", 61).stop(1).label("fadin", 2).label("stop", 26).label("fadout", 27).label("stop", 61);
@@ -225,8 +225,10 @@ void drawCommonUi(MovieBuilder& movie, const Cast& cast)
         .at(0, 4);
 
     // a small bell rings beside what is chosen, and points at it
-    movie.picture("pointer.bell", {-20, -6, 40, 40}, [](cairo_t* c) { bell(c, 0, 0, .32); });
-    movie.picture("pointer", {-16, -12, 20, 24}, [](cairo_t* c) { plate(c, {{-11, -8}, {-2, 0}, {-11, 8}}, coral, 2.4); });
+    movie.fleetingPicture("pointer.bell", {-20, -6, 40, 40}, 2, [](cairo_t* c) { bell(c, 0, 0, .32); });
+    movie.fleetingPicture("pointer", {-16, -12, 20, 24}, 2, [](cairo_t* c) {
+        plate(c, {{-11, -8}, {-2, 0}, {-11, 8}}, coral, 2.4);
+    });
     auto& arrow = movie.clip("select_arrow_mc", 30);
     arrow.picture("pointer.bell").at({.x = -31, .y = -16, .rotation = 14}).swing(14, {-14, 14});
     arrow.picture("pointer").at(0, 0).key(15, {.x = -3}, Curve::InOut).key(30, {}, Curve::InOut);

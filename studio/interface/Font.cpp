@@ -7,7 +7,8 @@ using namespace ui;
 
 namespace {
 /// The program sets each letter 8 units closer to the next and all of them 5 higher than the descriptor says.
-constexpr double margin = 4, top = 5, height = 35, baseLine = top + 28.5, pageWidth = 512;
+constexpr double margin = 4, top = 5, height = 35, baseLine = top + 27.5, pageWidth = 512;
+constexpr double rowGap = 4; ///< so that no letter shows a speck of the one above, such as the tail of the Q
 constexpr int endlessCode = 8734;
 
 struct Glyph {
@@ -31,11 +32,11 @@ std::vector<Glyph> layOut()
     double x = 0, y = 0;
     const auto add = [&](int code, double width) {
         width = std::ceil(width + 1.4) + 2 * margin;
-        if (x + width > pageWidth) x = 0, y += height;
+        if (x + width > pageWidth) x = 0, y += height + rowGap;
         glyphs.push_back({code, x, y, width});
         x += width;
     };
-    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?"))
+    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?!"))
         add(letter, textWidth({letter}, lettering(letter)));
     add(endlessCode, 36);
     return glyphs;

@@ -52,8 +52,11 @@ void drawPictures(MovieBuilder& movie)
         });
         movie.clip(name).picture(picture);
     }
-    movie.picture("over.cost", {-130, -16, 260, 32},
-        [](cairo_t* c) { text(c, 0, 6, "再战扣除 10000 分", {.size = 17, .align = .5, .colour = hue(0xc8b8e8), .rim = 2.4}); });
+    movie.picture("over.cost", {-130, -34, 260, 50}, [](cairo_t* c) {
+        const Colour pale = hue(0xc8b8e8);
+        text(c, 0, -12, "COSTS 10000 POINTS", {.size = 17, .font = capitals, .align = .5, .colour = pale, .rim = 2.4, .spacing = 1});
+        text(c, 0, 6, "再战扣除 10000 分", {.size = 17, .align = .5, .colour = pale, .rim = 2.4});
+    });
 }
 }
 

@@ -1,4 +1,3 @@
-#include "studio/draw/Effects.h"
 #include "studio/draw/Figure.h"
 #include "studio/draw/Ui.h"
 #include "studio/interface/Backdrop.h"
@@ -25,14 +24,17 @@ struct Chapter {
     std::vector<int> keys; ///< that light up
 };
 const Chapter chapters[] = {
-    {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "MOVE, GUARD WITH DOWN, DASH IN AND OUT", {"walk1", "guard", "dash"},
-        {0, 1, 2, 3, 6}},
-    {"连按攻击打出连招，配合上、下键使出砍技", "CHAIN YOUR ATTACKS, ADD UP OR DOWN FOR MORE", {"jab", "kick", "upper"},
-        {0, 1, 4, 5}},
-    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS, AND THROWS WHEN CLOSE", {"cast", "palm", "twinpalm"},
+    {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "LEFT AND RIGHT MOVE, HOLD DOWN TO GUARD, DASH IN OR OUT", {"walk1", "guard", "dash"},
+        {1, 2, 3, 6}},
+    {"连按攻击打出连招，配合上、下键使出砍技", "TAP ATTACK TO CHAIN BLOWS, ADD UP OR DOWN FOR MORE", {"jab", "kick", "upper"},
+        {0, 1, 4}},
+    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS: ALONE, WITH UP, WITH DOWN. CLOSE BY, LEFT OR RIGHT THROWS", {"cast", "palm", "twinpalm"},
         {0, 1, 2, 3, 7}},
-    {"气槽每满一格可放必杀，三格全满按下键加必杀", "SPEND YOUR GAUGE ON SUPER MOVES", {"charge", "beam", "win"}, {0, 1, 8}},
+    {"气槽每满一格可放必杀，三格全满按下键加必杀", "ONE FULL PART OF THE GAUGE BUYS A SUPER, ALL THREE BUY DOWN + SUPER", {"charge", "beam", "win"}, {1, 8}},
 };
+/// What stands out behind a key that is lit.
+std::string lit(double width) { return "teach.lit" + std::to_string(int(width)); }
+
 constexpr int frames = 1081, firstChapter = 20, chapterFrames = 255, skip = 1062;
 }
 
@@ -44,7 +46,14 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
         text(c, 44 + width, 51, "HOW TO PLAY", {.size = 27, .font = capitals, .colour = gold, .spacing = 2});
     });
     movie.picture("teach.skip", {-100, -24, 200, 34}, [](cairo_t* c) { escapeHint(c, "跳过", "SKIP"); });
-    movie.picture("teach.ring", {-60, -44, 120, 96}, .5, [](cairo_t* c) { light(c, 0, 3, 44, gold, 1); });
+    for (double width : {50., 76.})
+        movie.picture(lit(width), {-60, -44, 120, 96}, [&](cairo_t* c) {
+            outline(c, {{-width / 2, -25}, {width / 2, -25}, {width / 2, 31}, {-width / 2, 31}});
+            cairo_set_source_rgb(c, gold.red, gold.green, gold.blue);
+            cairo_set_line_join(c, CAIRO_LINE_JOIN_ROUND);
+            cairo_set_line_width(c, 14);
+            cairo_stroke(c);
+        });
     movie.picture("teach.table", {0, 410, 16, 200}, 1, [](cairo_t* c) {
         box(c, {0, 420, 16, 190}, night, .8);
         box(c, {0, 417, 16, 3}, gold);
@@ -84,9 +93,7 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
             .stay(last - 8)
             .key(last, {.x = 400, .y = 376, .alpha = 0});
         for (int key : chapter.keys)
-            screen.picture("teach.ring", first, last)
-                .at({.x = keys[key].x, .y = keys[key].y, .scaleX = keys[key].width / 50, .scaleY = 1.2})
-                .blend("add");
+            screen.picture(lit(keys[key].width), first, last).at(keys[key].x, keys[key].y);
     }
     for (const Key& key : keys) {
         const std::string cap = "teach.key" + std::to_string(int(key.width));

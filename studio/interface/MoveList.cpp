@@ -85,7 +85,7 @@ void drawMoveList(cairo_t* c)
             {"超必杀", "ULTIMATE", Down, {super}, 3}},
         right, 108, width);
     drawGroup(c, "空中", "IN THE AIR",
-        {{"跳砍", "STRIKE", Neutral, {attack}}, {"跳招", "SKILL", Neutral, {skill}}, {"空中必杀", "SUPER", Neutral, {super}, 1}},
+        {{"跳砍", "STRIKE", Neutral, {attack}}, {"跳招", "SKILL", Neutral, {skill}}, {"空中必杀（部分）", "SUPER, IF ANY", Neutral, {super}, 1}},
         right, 250, width);
     drawGroup(c, "身法", "MOVEMENT",
         {{"防御", "GUARD", Down, {}}, {"跳跃", "JUMP", Neutral, {jump}}, {"瞬步", "DASH", Neutral, {dash}},

@@ -17,6 +17,10 @@
 #include "state/SelectFighterStage.h"
 #include <gtest/gtest.h>
 #include <list>
+#include <net/if.h>
+#include <sched.h>
+#include <sys/ioctl.h>
+#include <thread>
 
 namespace {
 GameRunDataVO& match() { return GameCtrl::I().gameRunData; }
@@ -48,18 +52,19 @@ void knockOutSide2(Game&)
     GameCtrl::I().gameEnd(&p1(), &p2());
 }
 
-/// Another host in the guest's network, at an address of his own. He is always the first to answer, and refuses everybody.
+/// Another host in the guest's network, at an address of his own. He is always the first to answer, and refuses everybody,
+/// or can't even be reached.
 class FullHost {
 public:
-    FullHost(const Relay& relay, const std::string& ip)
+    FullHost(const Relay& relay, const std::string& ip, bool reachable = true)
         : guestUdp_(relay.guestUdp), udp_(UdpPort::open(relay.asHostUdp->port(), ip)),
-          tcp_(TcpListener::open(relay.asHostTcp->port(), ip))
+          tcp_(reachable ? TcpListener::open(relay.asHostTcp->port(), ip) : nullptr)
     {
     }
     void run()
     {
         udp_->send(LOOPBACK, guestUdp_, datagramOf(SocketMsgFactory::createFindHostBackMsg({})));
-        while (auto guest = tcp_->accept()) {
+        while (auto guest = tcp_ ? tcp_->accept() : nullptr) {
             guest->write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinFailMsg("full").dump()));
             refused.push_back(std::move(guest));
         }
@@ -93,6 +98,28 @@ protected:
         run(1.2);
     }
 };
+
+/// A network for this process and those that it starts, with a cable that can be pulled out.
+class OwnNetwork {
+protected:
+    OwnNetwork()
+    {
+        if (isOwn) plug(true);
+    }
+    ~OwnNetwork() { close(cable_); }
+    void plug(bool in)
+    {
+        ifreq loopback{.ifr_ifrn = {"lo"}};
+        loopback.ifr_flags = short(in ? IFF_UP : 0);
+        ASSERT_EQ(ioctl(cable_, SIOCSIFFLAGS, &loopback), 0);
+    }
+    const bool isOwn = unshare(CLONE_NEWUSER | CLONE_NEWNET) == 0;
+
+private:
+    const int cable_ = socket(AF_INET, SOCK_DGRAM, 0);
+};
+
+class LanCable : protected OwnNetwork, public Lan {};
 }
 
 TEST_F(Lan, TwoPlayTheSameFightsOverABadLinkAndPart)
@@ -202,6 +229,28 @@ TEST_F(Lan, TheSlowerIsWaitedForButNotForEver)
     EXPECT_EQ(framesDifferent, 0);
 }
 
+TEST_F(LanCable, MayBeOutForSecondsButNotForLong)
+{
+    if (!isOwn) GTEST_SKIP() << "this system gives nobody a network of his own";
+    using namespace std::chrono_literals;
+    toFight();
+    std::this_thread::sleep_for(1s);                    // the connection goes by the system's clock, and has been silent
+    const auto start = std::chrono::steady_clock::now();
+    plug(false);
+    run(5);
+    std::this_thread::sleep_until(start + 7200ms);
+    plug(true);
+    std::this_thread::sleep_until(start + 9500ms);
+    const long frames = framesCompared;
+    run(5);
+    EXPECT_GT(framesCompared, frames + 100);
+    EXPECT_EQ(framesDifferent, 0);
+
+    plug(false);
+    EXPECT_TRUE(comesToShow(host, "DISCONNECT", 13));
+    EXPECT_TRUE(comesToShow(guest, "DISCONNECT", 1));
+}
+
 TEST_F(Lan, WhoIsLeftBehindACurtainStaysAtTheTitle)
 {
     startGame();
@@ -258,13 +307,16 @@ TEST_F(Lan, TheLobbyTellsWhatGoesWrong)
     run(1);
     press(guest, {KEY_ESCAPE});
     run(1);
+    press(guest, {KEY_ESCAPE});
+    run(1);
     EXPECT_TRUE(guest.at<MenuState>());
 }
 
-TEST_F(Lan, FullHostsDoNotHideAFreeOne)
+TEST_F(Lan, HostsWhoLetNobodyInDoNotHideAFreeOne)
 {
-    FullHost full[]{{relay, "127.0.0.2"}, {relay, "127.0.0.3"}};
+    FullHost full[]{{relay, "127.0.0.2"}, {relay, "127.0.0.3"}}, unreachable(relay, "127.0.0.4", false);
     everyFrame = [&] {
+        unreachable.run();
         for (FullHost& other : full) other.run();
     };
     relay.link.delay = 100;
@@ -334,12 +386,12 @@ TEST_F(Lan, AFingerStartsASuperMoveAndLeavesAFight)
             });
         });
     run(2);
-    tap(guest, 750, 320);                               // shows while his own gauge is full
+    tap(guest, 1830, 576);                              // shows while his own gauge is full
     EXPECT_LT(guest.ask([](Game&) { return p2().qi; }), 100);
     run(5);
-    tap(guest, 400, 550);                               // pause
-    tap(guest, 110, 560);                               // down
-    tap(guest, 620, 495);                               // attack
+    tap(guest, 960, 990);                               // pause
+    tap(guest, 198, 1008);                              // down
+    tap(guest, 1596, 891);                              // attack
     EXPECT_TRUE(guest.at<MenuState>());
     EXPECT_EQ(framesDifferent, 0);
 }

@@ -9,6 +9,7 @@
 #include "mob/utils/SocketMsgFactory.h"
 #include "mob/views/lan/DelayLabel.h"
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 Bytes bytes(std::initializer_list<uint8_t> values)
@@ -73,17 +74,26 @@ TEST(LanProtocol, DatagramsHaveTheirLayoutAndNothingElsePasses)
     EXPECT_FALSE(InputSync::read(snapshot.toBytes(), 70'048));
 }
 
-TEST(LanProtocol, EveryTapReachesBothOnceAndInTheSameFramesAlsoWhereSixteenBitsEnd)
+/// Whether the guest's link loses each datagram with a key, the first time.
+class LanTaps : public testing::TestWithParam<bool> {};
+
+TEST_P(LanTaps, ReachBothOnceAndInTheSameFramesAlsoWhereSixteenBitsEnd)
 {
     struct Wire : ILANCtrl {
         std::vector<Bytes> sent;
-        void sendUDP(const Bytes& message) override { sent.push_back(message); }
+        bool losesTaps = false;
+        std::set<Bytes> lost;
+        void sendUDP(const Bytes& message) override
+        {
+            if (!losesTaps || message.back() == std::byte{0} || !lost.insert(message).second) sent.push_back(message);
+        }
         void sendTCP(const Value&) override {}
         bool renderGame() override { return true; }
         void dispose() override {}
         /// The last few again, newest first.
         std::vector<Bytes> arriving() const { return {sent.rbegin(), sent.rbegin() + std::min<ptrdiff_t>(std::ssize(sent), 12)}; }
     } toGuest, toHost;
+    toHost.losesTaps = GetParam();
     const auto pad = makeRef<Pad>();
     GameSocketInput &side1 = InputManager::I().socketInput(1), &side2 = InputManager::I().socketInput(2);
     for (GameSocketInput* side : {&side1, &side2}) {
@@ -105,14 +115,17 @@ TEST(LanProtocol, EveryTapReachesBothOnceAndInTheSameFramesAlsoWhereSixteenBitsE
         for (const Bytes& message : toGuest.arriving()) guest.receiveUpdate(message);
         if (guest.render()) onGuest += keys();
     }
-    EXPECT_GE(onHost.size(), TAPS * GAP) << "a good link holds nobody up";
-    EXPECT_EQ(onHost.substr(0, TAPS * GAP), onGuest.substr(0, TAPS * GAP));
+    const size_t frames = TAPS * (GAP - (toHost.losesTaps ? 1 : 0));
+    EXPECT_GE(onHost.size(), frames) << "a good link holds nobody up, and a loss hardly";
+    EXPECT_EQ(onHost.substr(0, frames), onGuest.substr(0, frames));
     for (const int side : {1, 2}) {
         int taps = 0;
         for (size_t i = 1; i < onHost.size(); ++i) taps += (onHost[i] & side) && !(onHost[i - 1] & side);
         EXPECT_EQ(taps, TAPS) << side;
     }
 }
+
+INSTANTIATE_TEST_SUITE_P(Links, LanTaps, testing::Bool());
 
 TEST(LanProtocol, TheDelayShowsInThreeColours)
 {

@@ -86,7 +86,7 @@ namespace {
 /// What the settings are after a start with this save file.
 struct Save {
     const char* name;
-    const char* text;
+    std::string text;
     const char* settings;           ///< computer level, hit points, time, quality, up key of player 1, screen mode
 };
 class SaveFile : public testing::TestWithParam<Save> {};
@@ -112,6 +112,8 @@ INSTANTIATE_TEST_SUITE_P(Texts, SaveFile, testing::Values(
     Save{"HalfAText", "{", UNTOUCHED},
     Save{"AList", "[1]", UNTOUCHED},
     Save{"WithoutSettings", R"({"id":"gax3.01","config":7})", UNTOUCHED},
+    Save{"NestedWithoutEnd", R"({"id":"gax3.01","config":{"AI_level":4,"quality":)" + std::string(70000, '[') +
+                                 std::string(70000, ']') + "}}", "4 1 60 medium 87 1"},
     Save{"WithWrongKindsOfValues", R"({"id":"gax3.01","config":{"AI_level":{},"fighterHP":"much","fightTime":null,"quality":[1],
                                        "key_menu":{"up":1},"key_p1":{"up":"W","selects":"J","id":9},"extend_config":[3],
                                        "select_config":0}})", UNTOUCHED},

@@ -101,7 +101,8 @@ TEST_F(Road, OnAfterALostFightAndToTheEndAfterTheNext)
     winFight(2);
     ASSERT_TRUE(reaches<GameOverState>());
     const int score = GameData::I().score;
-    game.run(3);
+    game.hold('J', 3);
+    ASSERT_TRUE(game.screen<GameOverState>()) << "a blow is no answer";
     game.press(KEY_RIGHT);
     game.press(KEY_LEFT);
     game.press(KEY_ENTER);

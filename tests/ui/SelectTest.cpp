@@ -116,6 +116,23 @@ TEST_F(Select, AllNamesAreInBothScriptsAndFitWhereTheyShow)
     }
 }
 
+TEST_F(Select, AKeyHeldSinceTheTitleMenuPicksNobody)
+{
+    game.press('K');                                    // any key
+    game.run(1);
+    game.press('S');
+    game.setKey('J', true);                             // VS CPU
+    ASSERT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 5));
+    game.run(2);
+    const auto picked = [] { return GameData::I().p1Select->fighter1; };
+    EXPECT_EQ(picked(), "");
+    game.setKey('J', false);
+    game.run(0.1);
+    game.press('J');
+    game.run(1);
+    EXPECT_NE(picked(), "");
+}
+
 TEST_F(Select, CursorFindsItsWayRoundGaps)
 {
     start(GameMode::SINGLE_ACRADE, {{"A", "B", "", "", "E"}, {"", "", "", "", ""}, {"", "", "H", "", "J"}});

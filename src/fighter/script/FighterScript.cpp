@@ -10,22 +10,25 @@ FighterRoot& FighterScript::root() const
 
 FighterRoot& FighterScript::target() const { return *ScriptRef(fighter().target()->script<FighterRoot>()); }
 
-/// Where a named area of a clip stands on the screen.
-static Rect drawn(const Clip& clip, std::string_view name)
+/// Where a named area of a clip stands in `space`.
+static Rect drawn(const Clip& clip, std::string_view name, const Node* space)
 {
-    if (const auto area = clip.area(name)) return clip.matrixTo(nullptr) * *area;
+    if (const auto area = clip.area(name)) return clip.matrixTo(space) * *area;
     throw ScriptError("no " + std::string(name) + " here");
 }
 
 bool FighterScript::overlapsTarget(Checker name) const
 {
-    return drawn(clip(), name).intersects(target().clip().boundsIn(nullptr));
+    // Fighters often stand edge to edge: in the pixels of a window, rounding would decide, on each device in its own way
+    const Node* const ground = target().clip().parent();
+    return drawn(clip(), name, ground).intersects(target().clip().boundsIn(ground));
 }
 
 bool FighterScript::overlapsTargetBody(Checker name) const
 {
-    const bool showsBody = fighter().getTargetSP() && target().form().area("bdmn");
-    return showsBody && drawn(clip(), name).intersects(drawn(target().form(), "bdmn"));
+    if (!fighter().getTargetSP() || !target().form().area("bdmn")) return false;
+    const Node* const ground = target().clip().parent();
+    return drawn(clip(), name, ground).intersects(drawn(target().form(), "bdmn", ground));
 }
 
 bool FighterScript::targetIsHurt() const { return fighter().getTargetState() == FighterActionState::HURT_ING; }

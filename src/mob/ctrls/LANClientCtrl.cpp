@@ -26,7 +26,7 @@ bool LANClientCtrl::initlize() { return udp_.listen(LANGameCtrl::PORT_UDP_CLIENT
 void LANClientCtrl::dispose()
 {
     cancelFindHost();
-    refusedBy_.clear();
+    passedOver_.clear();
     joinTimer_.stop();
     joinBack_ = nullptr;
     client_.close();
@@ -44,7 +44,7 @@ void LANClientCtrl::findHost(std::function<void(const HostVO&)> back)
 {
     findBack_ = std::move(back);
     searchTimer_.every(SEARCH_GAP, [this] {
-        refusedBy_.clear();
+        passedOver_.clear();
         search();
     });
     search();
@@ -76,8 +76,10 @@ void LANClientCtrl::endJoin(JoinResult result)
 {
     joinTimer_.stop();
     state_ = result == JoinResult::JOINED ? JOINED : APART;
-    if (state_ == APART) client_.close();
-    if (result == JoinResult::REFUSED) refusedBy_.insert(host_.ip);
+    if (state_ == APART) {
+        client_.close();
+        passedOver_.insert(host_.ip);
+    }
     if (const auto back = joinBack_) back(result);
 }
 
@@ -91,7 +93,7 @@ void LANClientCtrl::onDatagram(const UDPDataVO& datagram)
     if (!bytes || datagram.fromPort != LANGameCtrl::PORT_UDP_SERVER) return;
     if (fight_ && datagram.fromIP == host_.ip) return fight_->receive(*bytes);
     auto host = SocketMsgFactory::readFindHostBackMsg(*bytes);
-    if (!host || refusedBy_.contains(datagram.fromIP)) return;
+    if (!host || passedOver_.contains(datagram.fromIP)) return;
     host->ip = datagram.fromIP;
     if (const auto back = findBack_) back(*host);
 }

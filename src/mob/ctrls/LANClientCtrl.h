@@ -19,7 +19,7 @@ public:
 
     /// False when its port is taken.
     bool initlize();
-    /// Asks the whole network, again and again; calls back for every answer. Hosts who have refused him are passed over
+    /// Asks the whole network, again and again; calls back for every answer. Hosts whom he could not join are passed over
     /// until a question has brought no other.
     void findHost(std::function<void(const HostVO&)> back);
     void cancelFindHost();
@@ -45,7 +45,7 @@ private:
     UDPSocket udp_;
     SocketClient client_;
     HostVO host_;
-    std::set<std::string> refusedBy_;                           ///< addresses
+    std::set<std::string> passedOver_;                          ///< addresses
     std::function<void(const HostVO&)> findBack_;
     std::function<void(JoinResult)> joinBack_;
     Timer searchTimer_, joinTimer_;

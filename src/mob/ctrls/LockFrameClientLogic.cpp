@@ -34,9 +34,10 @@ void LockFrameClientLogic::wait()
 void LockFrameClientLogic::sendInput()
 {
     if (told_.frame != clientFrame_) {                  // the host takes the keys of a frame once
-        told_ = {clientFrame_, player().getSocketData()};
+        toldBefore_ = std::exchange(told_, {clientFrame_, player().getSocketData()});
         player().resetInput();
     }
+    if (toldBefore_.keys & ~told_.keys) peer_.sendUDP(toldBefore_.toBytes());   // else a short tap is lost with its datagram
     peer_.sendUDP(told_.toBytes());
 }
 

@@ -8,7 +8,10 @@ class ILANCtrl;
 /// The guest's side of one fight in lock-step: he plays a frame only with the keys that the host has given it.
 class LockFrameClientLogic {
 public:
-    LockFrameClientLogic(ILANCtrl& peer, long firstFrame) : peer_(peer), clientFrame_(firstFrame), told_{firstFrame, 0} {}
+    LockFrameClientLogic(ILANCtrl& peer, long firstFrame)
+        : peer_(peer), clientFrame_(firstFrame), told_{firstFrame, 0}, toldBefore_(told_)
+    {
+    }
 
     /// True lets the next frame run, with its keys held down.
     bool render();
@@ -30,7 +33,7 @@ private:
 
     ILANCtrl& peer_;
     long clientFrame_;
-    InputSend told_;                                ///< the last thing that the host was told
+    InputSend told_, toldBefore_;                   ///< the last two things that the host was told
     std::map<long, InputUpdate> updateCache_;       ///< by their frame
     std::optional<InputSync> snapshot_;             ///< the newest; it is due once
     bool snapshotWaits_ = false;

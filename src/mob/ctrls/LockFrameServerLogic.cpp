@@ -5,6 +5,7 @@
 #include "mob/utils/LANUtils.h"
 
 namespace {
+constexpr int LATEST = 2 * LANUtils::LOCK_KEYFRAME;             // so many frames late, keys still count
 GameSocketInput& host() { return *InputManager::I().socket_input_p1; }
 }
 
@@ -44,9 +45,14 @@ void LockFrameServerLogic::sendAgain()
 void LockFrameServerLogic::receiveInput(const Bytes& bytes)
 {
     const auto input = InputSend::read(bytes, clientFrame_);
-    const long oldest = clientK_ ? clientFrame_ + 1 : clientFrame_;
-    if (!input || input->frame < oldest || input->frame > renderFrame_ + LANUtils::LOCK_KEYFRAME) return;
+    if (!input || input->frame < clientFrame_ - LATEST || input->frame > renderFrame_ + LANUtils::LOCK_KEYFRAME) return;
+    if (!heard_.insert(input->frame).second) return;
+    if (input->frame < clientFrame_) {                  // overtaken, or lost and sent again
+        if (clientK_) gatheredK_ = gatheredK_.value_or(*clientK_) | input->keys;
+        return;
+    }
     clientFrame_ = input->frame;
+    heard_.erase(heard_.begin(), heard_.lower_bound(clientFrame_ - LATEST));
     clientK_ = input->keys;
     gatheredK_ = gatheredK_.value_or(0) | input->keys;
     std::erase_if(unplayed_,

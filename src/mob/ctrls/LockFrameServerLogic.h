@@ -1,6 +1,7 @@
 #pragma once
 #include "mob/data/LockFramePackets.h"
 #include <deque>
+#include <set>
 
 class ILANCtrl;
 
@@ -20,6 +21,7 @@ private:
 
     ILANCtrl& peer_;
     long renderFrame_, clientFrame_;                ///< the last frame that each is known to have played
+    std::set<long> heard_;                          ///< the guest's frames of late whose keys have been taken
     std::optional<int> clientK_;                    ///< the guest's last keys; none before he is there
     std::optional<int> gatheredK_;                  ///< all that he has told since the last update, so that no tap is lost
     InputUpdate update_{};                          ///< in force

@@ -6,7 +6,7 @@
 #include "ui/UIUtils.h"
 
 namespace {
-constexpr double WIDTH = GameConfig::GAME_SIZE.x, HEIGHT = GameConfig::GAME_SIZE.y;
+constexpr double WIDTH = GameConfig::GAME_SIZE.x, HEIGHT = GameConfig::GAME_SIZE.y, MARGIN = 30;
 }
 
 DialogUI::DialogUI(double height, double leading, const std::vector<SettingEntry>& buttons)
@@ -25,7 +25,9 @@ DialogUI::DialogUI(double height, double leading, const std::vector<SettingEntry
     if (GameUI::SHOW_CN_TEXT) {
         cnTxt_ = makeRef<TextField>();
         cnTxt_->y = 98;
-        cnTxt_->fieldWidth = WIDTH;
+        cnTxt_->x = MARGIN;
+        cnTxt_->fieldWidth = WIDTH - 2 * MARGIN;
+        cnTxt_->wrap = true;
         UIUtils::formatText(cnTxt_, {.size = 20, .align = TextFormat::Align::Centre, .leading = leading});
         band->add(cnTxt_);
     }

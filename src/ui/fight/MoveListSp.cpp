@@ -7,7 +7,9 @@ MoveListSp::MoveListSp() : btns_(makeRef<SetBtnGroup>())
 {
     auto pic = makeRef<Picture>();
     add(pic);
-    loadImage("assets/ui/movelist.png", [pic](Ref<Image> image) {
+    btns_->visible = false;                             // until the picture covers the buttons of the pause
+    loadImage("assets/ui/movelist.png", [pic, btns = btns_](Ref<Image> image) {
+        btns->visible = true;
         if (image) pic->cutout = {image, {0, 0, double(image->width), double(image->height)},
                                   {0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}};
     });

@@ -55,11 +55,11 @@ void energyBar(MovieBuilder& movie)
     movie.clip("energy_fill", 2).stop(1).film({"energy.normal", "energy.alert"});
     movie.clip("energy_barmc").clip("energy_fill", "bar");
 
-    const Lettering label{.size = 13, .align = .5, .rim = 2.2};
     for (auto [name, colour] : {std::pair{"energy.name", paper}, {"energy.warning", hue(0xff8a6a)}}) {
-        Lettering style = label;
-        style.colour = colour;
-        movie.picture(name, {-20, -12, 40, 24}, [&](cairo_t* c) { text(c, 0, 4.6, "耐力", style); });
+        movie.picture(name, {-30, -12, 60, 24}, [&](cairo_t* c) {
+            const double chinese = text(c, -25, 4.2, "耐力", {.size = 12, .colour = colour, .rim = 2.2});
+            text(c, chinese - 24, 4, "STAMINA", {.size = 11, .font = capitals, .colour = colour, .rim = 2.2});
+        });
     }
     movie.clip("energy_label", 2).stop(1).film({"energy.name", "energy.warning"});
     movie.clip("energy_txtmc").clip("energy_label", "mc");
@@ -67,7 +67,7 @@ void energyBar(MovieBuilder& movie)
     auto& energy = movie.clip("energy_bar");
     energy.picture("energy.trough");
     energy.clip("energy_barmc", "barmc");
-    energy.clip("energy_txtmc", "txtmc").at(-207, 5);
+    energy.clip("energy_txtmc", "txtmc").at(-217, 5);
 }
 
 /// The faces of a team: a large one, and below it two small ones.

@@ -14,7 +14,7 @@ constexpr double DASH_KEEP = 200;                       // beyond this it would 
 constexpr double JUMP_KEEP = 50;                        // another height
 }
 
-void FighterAILogic::updateAI()
+void FighterAILogic::updateActionAI()
 {
     updateDash();
     updateAttack();
@@ -22,7 +22,10 @@ void FighterAILogic::updateAI()
     updateBishas();
     updateCatch();
     assist = getAIByFighterState(AITables::ASSIST);
-    resolveContOrder();
+}
+
+void FighterAILogic::updateMoveAI()
+{
     updateMove();
     updateJump();
     downJump = getAIByFighterState(AITables::RECOVERY);

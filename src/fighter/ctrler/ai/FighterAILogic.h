@@ -17,7 +17,8 @@ public:
     bool assist = false, specialSkill = false;          ///< wishes that no fighter has a command for
 
 private:
-    void updateAI() override;
+    void updateActionAI() override;
+    void updateMoveAI() override;
     void updateDash();
     void updateAttack();
     void updateSkills();

@@ -39,7 +39,9 @@ void FighterAILogicBase::render()
     targetFighter_ = target_->asFighter();
     isConting_ = FighterActionState::isAttacking(fighter_->actionState);
     if (!action_) action_ = &fighter_->getCtrler()->getMcCtrl()->getAction();
-    updateAI();
+    updateActionAI();
+    resolveContOrder();
+    updateMoveAI();
 }
 
 bool FighterAILogicBase::getAIResult(const AIChances& chances) const { return fightRandom().next() * 10 < chances[column_]; }

@@ -43,7 +43,10 @@ public:
     void render();
 
 protected:
-    virtual void updateAI() = 0;
+    /// Which of the armed commands to give.
+    virtual void updateActionAI() = 0;
+    /// Where to go, and whether to guard.
+    virtual void updateMoveAI() = 0;
 
     bool getAIResult(const AIChances& chances) const;
     bool getAIByFighterState(const AITable& table) const;
@@ -60,7 +63,6 @@ protected:
 
     /// Of all commands put into the list, only the one of the highest order stays on.
     void addContOrder(bool& command, int order) { contOrder_.push_back({&command, order}); }
-    void resolveContOrder();
 
     FighterMain* const fighter_;
     const FighterAction* action_ = nullptr;             ///< which commands the fighter has armed
@@ -77,6 +79,7 @@ private:
         bool* command;
         int order;
     };
+    void resolveContOrder();
     bool anyHit(std::vector<Answer>& answers, std::string_view hitId, bool (*test)(const HitVO&)) const;
 
     const size_t column_;                               ///< of the chances, by the level

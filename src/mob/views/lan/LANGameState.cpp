@@ -113,6 +113,12 @@ void LANGameState::findHost()
     LANClientCtrl::I().findHost([this](const HostVO& offer) { join(offer); });
 }
 
+void LANGameState::searchOn(const std::string& reason)
+{
+    notice_->show(reason);
+    searchAgain_.after(2000, [this] { findHost(); });
+}
+
 void LANGameState::join(const HostVO& offer)
 {
     LANClientCtrl::I().cancelFindHost();
@@ -121,10 +127,8 @@ void LANGameState::join(const HostVO& offer)
         case JoinResult::JOINED:
             notice_->show(describe(offer));
             return play("conn_client_ready", [this] { offerBack(); });
-        case JoinResult::REFUSED:
-            notice_->show("人数已满  THAT GAME IS FULL");
-            return searchAgain_.after(2000, [this] { findHost(); });
-        case JoinResult::UNREACHABLE: return giveUp("无法连接主机  THE HOST CAN NOT BE REACHED");
+        case JoinResult::REFUSED: return searchOn("人数已满  THAT GAME IS FULL");
+        case JoinResult::UNREACHABLE: return searchOn("无法连接主机  THE HOST CAN NOT BE REACHED");
         case JoinResult::HOST_LEFT: return giveUp("与主机断开连接  THE HOST HAS LEFT");
         }
     });

@@ -25,6 +25,8 @@ private:
 
     void search();
     void findHost();
+    /// After a host whom he could not join.
+    void searchOn(const std::string& reason);
     void join(const HostVO& offer);
 
     /// Plays the clip from there to its next stop, with nothing to choose meanwhile.
