@@ -128,7 +128,7 @@ void openDevice(const DeviceOptions& options)
     SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");       // buttons go by their place
     if (options.window) openWindow(options);
     if (options.sound) openMixer();
-    if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) trace(std::string("No game controllers: ") + SDL_GetError());
+    if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) trace(std::string("该平台不支持手柄！ ") + SDL_GetError());
     openAccelerometers();
     ended = false;
 }

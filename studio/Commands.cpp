@@ -13,7 +13,7 @@ static void draftFiles(const std::string& root, std::span<const std::string> fig
     Trial trial(root);
     for (const std::string& fighter : fighters) {
         const std::string file = root + "/" + Storyboard::fileOf(fighter);
-        writeFile(file, draftFighter(trial, root, fighter, readText(file), anew));
+        writeFile(file, draftFighter(trial, root, fighter, readTextFile(file), anew));
     }
 }
 

@@ -31,7 +31,7 @@ std::vector<std::byte> readFile(const std::filesystem::path& path)
     return bytes;
 }
 
-std::string readText(const std::filesystem::path& path)
+std::string readTextFile(const std::filesystem::path& path)
 {
     const std::vector<std::byte> bytes = readFile(path);
     return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};

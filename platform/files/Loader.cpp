@@ -94,7 +94,7 @@ void loadSound(const std::string& path, std::function<void(Ref<Sound>)> done)
 
 void loadText(const std::string& path, std::function<void(const std::string*)> done)
 {
-    const auto read = [](auto& path) { return std::make_unique<std::string>(readText(programFolder() / path)); };
+    const auto read = [](auto& path) { return std::make_unique<std::string>(readTextFile(programFolder() / path)); };
     ask<std::unique_ptr<std::string>>(path, read, [done = std::move(done)](auto text) { done(text.get()); });
 }
 

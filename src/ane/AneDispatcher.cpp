@@ -1,7 +1,7 @@
 #include "ane/AneDispatcher.h"
 #include "platform/core/Log.h"
 
-void AneDispatcher::open(const std::string& id, int debugLevel, const std::string& failure)
+void AneEventReceiver::open(const std::string& id, int debugLevel, const std::string& failure)
 {
     debugLevel_ = debugLevel;
     context_ = ExtensionContext::create(id);
@@ -9,16 +9,16 @@ void AneDispatcher::open(const std::string& id, int debugLevel, const std::strin
         context_->status.add(this, [this](auto& code, auto& level) { contextStatusHandler(code, level); });
     } else {
         trace(failure);
-        events({AneEvent::INIT_FAIL});
+        dispatch({AneEvent::INIT_FAIL, ""});
     }
 }
 
-ExtensionValue AneDispatcher::callFunc(const std::string& function, const std::vector<ExtensionValue>& arguments)
+ExtensionValue AneEventReceiver::callFunc(const std::string& function, const std::vector<ExtensionValue>& arguments)
 {
     return context_ ? context_->call(function, arguments) : ExtensionValue();
 }
 
-void AneDispatcher::contextStatusHandler(const std::string& code, const std::string& level)
+void AneEventReceiver::contextStatusHandler(const std::string& code, const std::string& level)
 {
     const auto log = [this](int from, const std::string& line) {
         if (debugLevel_ >= from) trace("Extension: " + line);
@@ -26,5 +26,5 @@ void AneDispatcher::contextStatusHandler(const std::string& code, const std::str
     if (code == "JAVA_LOG") return log(AneDeubgLevel::VERBOSE, level);
     if (code == "JAVA_ERROR") return log(AneDeubgLevel::EVENTS_AND_ERRORS, "error: " + level);
     log(AneDeubgLevel::EVENTS, code + " " + level);
-    events({code, level});
+    dispatch({code, level});
 }

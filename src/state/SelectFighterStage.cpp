@@ -225,7 +225,7 @@ void SelectFighterStage::playerSeltBack(int player)
             nextStep();
         }
     }
-    slt->destory();
+    slt->removeSelecter();
 }
 
 void SelectFighterStage::showTeam(int player, const FighterVO* picked)
@@ -253,7 +253,7 @@ void SelectFighterStage::setSelect(int player, const std::vector<std::string>& s
         slt.bigFace->setFighter(picked);
         if (GameMode::isTeamMode()) showTeam(player, picked);
     }
-    slt.destory();
+    slt.removeSelecter();
     SoundCtrl::I().sndConfrim();
 }
 

@@ -64,11 +64,15 @@ void GameUI::confrim(const std::string& enMsg, const std::string& cnMsg, std::fu
     closeConfrim();
     question = makeRef<ConfrimUI>();
     question->setMsg(enMsg, cnMsg);
-    question->answer = [yes = std::move(yes), no = std::move(no)](bool answer) {
-        if (auto& call = answer ? yes : no) call();
-        closeConfrim();
-        hostMessage("close_confrim", answer);
+    const auto back = [](bool answer, std::function<void()> call) {
+        return [answer, call = std::move(call)] {
+            if (call) call();
+            closeConfrim();
+            hostMessage("close_confrim", answer);
+        };
     };
+    question->yesBack = back(true, std::move(yes));
+    question->noBack = back(false, std::move(no));
     MainGame::I().root()->add(question);
     hostMessage("show_confrim");
 }

@@ -1,4 +1,5 @@
 #include "ui/SetBtn.h"
+#include "ctrl/SoundCtrl.h"
 #include "ui/UIUtils.h"
 #include "utils/ResUtils.h"
 
@@ -34,8 +35,11 @@ void SetBtn::setOption(const std::vector<SettingOption>& options)
 
 void SetBtn::stepOption(int step)
 {
+    if (!getOption()) return;
     showOption((optionIndex_ + options_.size() + size_t(step)) % options_.size());
     hover();
+    onOptionChange();
+    SoundCtrl::I().sndSelect();
 }
 
 void SetBtn::setOptionByValue(const SettingValue& value)

@@ -11,6 +11,7 @@ public:
 
     std::string optionKey;                      ///< the setting that the row changes
     std::function<void()> onSelect;             ///< runs before the group tells of the choice
+    std::function<void()> onOptionChange;       ///< the player has stepped to another option
 
     const std::string& label() const { return label_->text(); }
     void hover();
@@ -19,12 +20,14 @@ public:
     void setOption(const std::vector<SettingOption>& options);
     /// Null for a button.
     const SettingOption* getOption() const { return options_.empty() ? nullptr : &options_[optionIndex_]; }
-    /// The option after the present one or, with -1, before it; after the last comes the first.
-    void stepOption(int step);
+    /// After the last option comes the first. Nothing for a button.
+    void nextOption() { stepOption(1); }
+    void prevOption() { stepOption(-1); }
     /// Without an option of this value the row stays as it is.
     void setOptionByValue(const SettingValue& value);
 
 private:
+    void stepOption(int step);
     void showOption(size_t index);
 
     std::string cn_;

@@ -68,6 +68,7 @@ void SetBtnGroup::addBtn(const SettingEntry& row)
     btn->y = startY + (direct == VERTICAL ? offset : 0);
     btn->onSelect = row.select;
     btn->optionKey = row.optoinKey;
+    btn->onOptionChange = [this, &btn = *btn] { optionChanged(btn.optionKey, btn.getOption()->value); };
     if (!row.options.empty()) btn->setOption(row.options);
     if (row.optionValue) btn->setOptionByValue(*row.optionValue);
     add(btn);
@@ -98,7 +99,8 @@ void SetBtnGroup::render()
     };
     const int down = stepped(GameInputer::up, GameInputer::down), right = stepped(GameInputer::left, GameInputer::right);
     if (const int rows = direct == VERTICAL ? down : right) setArrowIndex(arrowIndex_ + rows);
-    if (direct == VERTICAL && right != 0) changeOption(*btn, right);
+    if (direct == VERTICAL && right > 0) btn->nextOption();
+    if (direct == VERTICAL && right < 0) btn->prevOption();
     if (backLeadsToEnd_ && GameInputer::back(1)) setArrowIndex(int(btns_.size()) - 1);
     if (GameInputer::select(gameInputType, 1)) choose(*btn);
 }
@@ -110,14 +112,6 @@ void SetBtnGroup::choose(SetBtn& btn)
         selected(btn.label());
     }
     SoundCtrl::I().sndConfrim();
-}
-
-void SetBtnGroup::changeOption(SetBtn& btn, int step)
-{
-    if (!btn.getOption()) return;
-    btn.stepOption(step);
-    optionChanged(btn.optionKey, btn.getOption()->value);
-    SoundCtrl::I().sndSelect();
 }
 
 void SetBtnGroup::initScroll(double width, double height)

@@ -34,7 +34,6 @@ private:
     void addBtn(const SettingEntry& row);
     void render();
     void choose(SetBtn& btn);
-    void changeOption(SetBtn& btn, int step);
     double scrollLimit() const;
     double shownPart() const;
     void moveScroll();

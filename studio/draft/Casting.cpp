@@ -15,7 +15,7 @@ static const Fighter& whoIs(const std::string& root, const Storyboard& board)
 Casting::Casting(const std::string& root, FormPlan& plan)
     : plan_(plan), moves_(Moves::of(root)), fighter_(whoIs(root, plan.board)),
       look_(fighter_.forms[std::min(plan.number, fighter_.forms.size() - 1)]),
-      wishes_(json::parse(readText(root + "/content/cast.json")).value(plan.board.fighter, json::object()))
+      wishes_(json::parse(readTextFile(root + "/content/cast.json")).value(plan.board.fighter, json::object()))
 {
     for (const Move& move : moves_.all()) liked_.push_back(&move);
     std::mt19937 taste(unsigned(std::atoi(plan.board.fighter.c_str() + 1) * 8 + plan.number));

@@ -32,7 +32,7 @@ static Product check(const std::string& root)
 static std::string shownIn(const std::string& root, const std::string& name)
 {
     std::string shown = name;
-    std::istringstream text(readText(root + "/" + Storyboard::fileOf(name)));
+    std::istringstream text(readTextFile(root + "/" + Storyboard::fileOf(name)));
     for (std::string word, rest; text >> word; std::getline(text, rest))
         if (word == "look") text >> shown;
     return shown;

@@ -25,7 +25,7 @@ struct Stock {
     Stock(const std::string& root, const Storyboard& board)
         : usual(board.isAssist() ? Template() : Template(root)), sounds(describedSounds(root))
     {
-        std::istringstream lines(readText(root + "/content/cries.txt"));
+        std::istringstream lines(readTextFile(root + "/content/cries.txt"));
         for (std::string line; std::getline(lines, line);)
             if (!line.starts_with('#')) std::ranges::copy(wordsOf(line), std::back_inserter(cries));
     }

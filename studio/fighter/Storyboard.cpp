@@ -15,7 +15,7 @@ bool Timeline::shows(int frame) const
 }
 
 Storyboard::Storyboard(const std::string& root, const std::string& fighter)
-    : Storyboard(root, fighter, readText(root + "/" + fileOf(fighter)))
+    : Storyboard(root, fighter, readTextFile(root + "/" + fileOf(fighter)))
 {
 }
 
@@ -37,7 +37,7 @@ std::vector<std::string> Storyboard::filesOf(const std::string& root, const std:
     static constexpr std::string_view mark = "form like=";
     std::vector<std::string> files{fileOf(fighter)};
     for (size_t i = 0; i < files.size(); ++i) {
-        const std::string text = readText(root + "/" + files[i]);
+        const std::string text = readTextFile(root + "/" + files[i]);
         for (size_t at = 0; (at = text.find(mark, at)) != text.npos;) {
             at += mark.size();
             const std::string model = fileOf(text.substr(at, text.find('/', at) - at));

@@ -65,7 +65,7 @@ public:
     {
         udp_->send(LOOPBACK, guestUdp_, datagramOf(SocketMsgFactory::createFindHostBackMsg({})));
         while (auto guest = tcp_ ? tcp_->accept() : nullptr) {
-            guest->write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinFailMsg("full")));
+            guest->write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinFailMsg("full").dump()));
             refused.push_back(std::move(guest));
         }
     }
@@ -287,7 +287,7 @@ TEST_F(Lan, TheLobbyTellsWhatGoesWrong)
 
     TcpStream first(LOOPBACK, relay.hostTcp);
     run(0.1);
-    first.write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinMsg()));
+    first.write(PacketUtils::createByteArrayWithHead(SocketMsgFactory::createJoinMsg().dump()));
     search();
     EXPECT_TRUE(comesToShow(guest, "THAT GAME IS FULL"));
     first.close();

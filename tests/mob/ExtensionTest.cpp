@@ -23,7 +23,7 @@ TEST(Extension, ReportsBecomeEventsDatagramsAndLogLines)
     AndroidUDP::getInstace().receive.add(&heard, [&](const AndroidUDPEvent& datagram) {
         heard += datagram.ip + ":" + std::to_string(datagram.port) + "=" + std::to_string(datagram.data.size()) + " ";
     });
-    communication.events.add(&heard, [&](const AneEvent& event) { heard += event.type + "(" + event.param + ") "; });
+    communication.events.add(&heard, [&](const AndroidCommunicateEvent& event) { heard += event.type + "(" + event.param + ") "; });
 
     struct Report {
         int debugLevel;
@@ -55,7 +55,7 @@ TEST(Extension, MissingOneIsToldAndAnswersNothing)
     traceTo([&](std::string_view line) { heard += std::string(line) + "\n"; });
     ExtensionContext::offer(AndroidCommunicateANE::ID, [] { return nullptr; });
     auto& communication = AndroidCommunicateANE::getInstance();
-    communication.events.add(&heard, [&](const AneEvent& event) { heard += event.type; });
+    communication.events.add(&heard, [&](const AndroidCommunicateEvent& event) { heard += event.type; });
     communication.init();
     EXPECT_EQ(heard, "init communicate ane failed!\nINIT_FAIL");
     EXPECT_FALSE(AndroidUDP::getInstace().listen(17477));

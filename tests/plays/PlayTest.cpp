@@ -28,7 +28,7 @@ TEST_P(Plays, GoAsBefore)
     Transcript transcript;
     const std::string now = transcript.play(lines);
     if (std::getenv("RECORD")) std::ofstream(before) << now;
-    if (now == readText(before)) return;
+    if (now == readTextFile(before)) return;
     const std::filesystem::path after = transcript.folder() / "now";
     std::ofstream(after) << now;
     std::system(("diff -U 2 " + before.string() + " " + after.string()).c_str());

@@ -19,13 +19,13 @@ struct ProjectCopy {
 
     void edit(const std::string& file, const std::string& from, const std::string& to) const
     {
-        std::string text = readText(root / file);
+        std::string text = readTextFile(root / file);
         std::ofstream(root / file) << text.replace(text.find(from), from.size(), to);
     }
     /// As if the studio had been compiled anew since the last build.
     void replaceStudio() const
     {
-        const std::string text = readText(root / "assets/.fingerprints");
+        const std::string text = readTextFile(root / "assets/.fingerprints");
         std::ofstream(root / "assets/.fingerprints") << 0 << text.substr(text.find('\n'));
     }
     std::set<std::string> build() const

@@ -163,7 +163,7 @@ TEST_F(FighterMovie, IsTheSameFromAFileWithCarriageReturns)
         makeFighterMovie(root, Storyboard(root, "M016", text), movie);
         return movie.finish();
     };
-    const std::string text = readText(root + "/movies/M016.fighter");
+    const std::string text = readTextFile(root + "/movies/M016.fighter");
     EXPECT_TRUE(made(std::regex_replace(text, std::regex("\n"), "\r\n")) == made(text));
 }
 

@@ -27,7 +27,7 @@ TEST(Reviews, FindWhatIsTakenFromAFighter)
     const std::string root = PROJECT_FOLDER;
     Trial trial(root);
     for (const auto& [fighter, from, to, failure] : damages) {
-        const std::string text = readText(root + "/" + Storyboard::fileOf(fighter));
+        const std::string text = readTextFile(root + "/" + Storyboard::fileOf(fighter));
         const Storyboard board(root, fighter, std::regex_replace(text, std::regex(from), to));
         const Trial::Player player = trial.prepare(board);
         const Review review(root, board, [&](const std::string& partner) -> Fight& { return trial.spar(player, partner); });

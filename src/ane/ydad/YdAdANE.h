@@ -1,8 +1,10 @@
 #pragma once
 #include "ane/AneDispatcher.h"
 
+struct YdAdEvent : AneEvent {};
+
 /// The advert service.
-class YdAdANE : public AneDispatcher {
+class YdAdANE : public AneDispatcher<YdAdEvent> {
 public:
     static constexpr const char* ID = "net.vorlek.ane.ydad.Extension";
     inline static int DEBUG_LEVEL = AneDeubgLevel::NONE;

@@ -26,8 +26,8 @@ void AdManager::hear(const std::string& message)
 {
     const auto parts = nlohmann::json::parse(message, nullptr, false);
     if (!parts.is_array() || parts.empty()) return;
-    if (parts[0] == "game_pause") ad_.showInter();
-    else if (parts[0] == "show_continue") ad_.showOpen();
+    if (parts[0] == "game_pause") showInterAd();
+    else if (parts[0] == "show_continue") showOpenAd();
     else if (parts[0] == "loading_start") loadingStarts();
 }
 
@@ -35,9 +35,9 @@ void AdManager::loadingStarts()
 {
     if (++sinceOpen_ == OPEN_PERIOD) {
         sinceOpen_ = 0;
-        ad_.showOpen();
+        showOpenAd();
     } else if (++sinceInter_ == INTER_PERIOD) {
         sinceInter_ = 0;
-        ad_.showInter();
+        showInterAd();
     }
 }

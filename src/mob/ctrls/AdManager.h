@@ -6,6 +6,8 @@ class AdManager {
 public:
     static AdManager& I();
     void initAD();
+    void showInterAd() { ad_.showInter(); }
+    void showOpenAd() { ad_.showOpen(); }
 
 private:
     void hear(const std::string& message);

@@ -18,7 +18,7 @@ LANClientCtrl& LANClientCtrl::I()
 LANClientCtrl::LANClientCtrl()
 {
     client_.events.add(this, [this](const SocketEvent& event) { onSocketEvent(event); });
-    udp_.dataHandlers.add(this, [this](const UDPDataVO& datagram) { onDatagram(datagram); });
+    udp_.addDataHandler(this, [this](const UDPDataVO& datagram) { onDatagram(datagram); });
 }
 
 bool LANClientCtrl::initlize() { return udp_.listen(LANGameCtrl::PORT_UDP_CLIENT); }
@@ -100,7 +100,7 @@ void LANClientCtrl::onDatagram(const UDPDataVO& datagram)
 
 void LANClientCtrl::onSocketEvent(const SocketEvent& event)
 {
-    if (event.type == SocketEvent::CLIENT_CONNECT) sendTCP(SocketMsgFactory::createJoinMsg());
+    if (event.type == SocketEvent::CLIENT_CONNECT) client_.sendJSON(SocketMsgFactory::createJoinMsg());
     else if (event.type == SocketEvent::RECEIVE_DATA) receive(event.getDataObject());
     else if (state_ == PLAYING) LANGameCtrl::I().breakOff("DISCONNECT", "与主机断开连接");
     else endJoin(state_ == JOINED ? JoinResult::HOST_LEFT : JoinResult::UNREACHABLE);

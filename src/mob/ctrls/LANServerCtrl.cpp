@@ -19,7 +19,7 @@ LANServerCtrl& LANServerCtrl::I()
 LANServerCtrl::LANServerCtrl()
 {
     server_.events.add(this, [this](const SocketEvent& event) { onSocketEvent(event); });
-    udp_.dataHandlers.add(this, [this](const UDPDataVO& datagram) { onDatagram(datagram); });
+    udp_.addDataHandler(this, [this](const UDPDataVO& datagram) { onDatagram(datagram); });
 }
 
 // ---- the offer
@@ -46,10 +46,10 @@ void LANServerCtrl::stopServer()
 
 void LANServerCtrl::join(Connection& connection, const std::string& name)
 {
-    if (client_ || active()) return connection.send(SocketMsgFactory::createJoinFailMsg("人数已满"));
+    if (client_ || active()) return connection.sendJson(SocketMsgFactory::createJoinFailMsg("人数已满"));
     strangers_.erase(&connection);
     client_ = {connection.stream->remoteAddress(), name, &connection};
-    sendTCP(SocketMsgFactory::createJoinSuccMsg());
+    connection.sendJson(SocketMsgFactory::createJoinSuccMsg());
     events(LanEvent::CLIENT_JOIN_SUCCESS);
 }
 
@@ -103,7 +103,7 @@ void LANServerCtrl::onSocketEvent(const SocketEvent& event)
 void LANServerCtrl::gameStart()
 {
     if (!client_ || active()) return;
-    sendTCP(SocketMsgFactory::createStartGame());
+    client_->socket->sendJson(SocketMsgFactory::createStartGame());
     selectLogic_.emplace(*this);
     GameEvent::addEventListener(GameEvent::GAME_START, this, [this](const GameEvent&) { startFight(); });
     GameEvent::addEventListener(GameEvent::GAME_END, this, [this](const GameEvent&) { finishFight(); });

@@ -10,5 +10,5 @@ public:
     void onActive() { service_.callFunc("resume"); }
 
 private:
-    AneDispatcher service_;
+    AneDispatcher<AneEvent> service_;
 };

@@ -3,6 +3,7 @@
 #include "mob/sockets/PacketUtils.h"
 #include "platform/core/Ref.h"
 #include "platform/net/Sockets.h"
+#include <nlohmann/json.hpp>
 
 /// A stream that carries whole payloads.
 class Connection : public RefCounted {
@@ -12,6 +13,8 @@ public:
 
     /// Dropped unless the connection is open.
     void send(const Value& value) { stream->write(PacketUtils::createByteArrayWithHead(value)); }
+    /// As a text.
+    void sendJson(const nlohmann::json& message) { send(message.dump()); }
     std::vector<Bytes> receive()
     {
         buffer_.push(stream->read());

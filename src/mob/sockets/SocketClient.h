@@ -16,6 +16,7 @@ public:
     void close();
     /// Dropped unless it is connected.
     void send(const Value& value);
+    void sendJSON(const nlohmann::json& message) { send(message.dump()); }
 
 private:
     void poll();

@@ -1,6 +1,5 @@
 #include "mob/utils/SocketMsgFactory.h"
 #include "mob/utils/MsgType.h"
-#include <nlohmann/json.hpp>
 
 using nlohmann::json;
 
@@ -19,13 +18,13 @@ std::optional<HostVO> SocketMsgFactory::readFindHostBackMsg(const Bytes& message
     return reader.number<uint8_t>() == MsgType::FIND_HOST_BACK ? HostVO::readByteArray(reader) : std::nullopt;
 }
 
-Value SocketMsgFactory::createJoinMsg() { return json{{"type", MsgType::JOIN}, {"name", "mobile_user"}}.dump(); }
-Value SocketMsgFactory::createJoinSuccMsg() { return json{{"type", MsgType::JOIN_BACK}, {"success", true}}.dump(); }
-Value SocketMsgFactory::createStartGame() { return json{{"type", MsgType::START_GAME}}.dump(); }
+json SocketMsgFactory::createJoinMsg() { return {{"type", MsgType::JOIN}, {"name", "mobile_user"}}; }
+json SocketMsgFactory::createJoinSuccMsg() { return {{"type", MsgType::JOIN_BACK}, {"success", true}}; }
+json SocketMsgFactory::createStartGame() { return {{"type", MsgType::START_GAME}}; }
 
-Value SocketMsgFactory::createJoinFailMsg(const std::string& msg)
+json SocketMsgFactory::createJoinFailMsg(const std::string& msg)
 {
-    return json{{"type", MsgType::JOIN_BACK}, {"success", false}, {"msg", msg}}.dump();
+    return {{"type", MsgType::JOIN_BACK}, {"success", false}, {"msg", msg}};
 }
 
 SocketMsgFactory::LobbyMessage SocketMsgFactory::read(const Value& message)

@@ -1,6 +1,7 @@
 #pragma once
 #include "mob/data/HostVO.h"
 #include "platform/net/Value.h"
+#include <nlohmann/json.hpp>
 
 /// The messages of the lobby: those of a search are datagrams, the others JSON texts on the connection.
 struct SocketMsgFactory {
@@ -9,10 +10,10 @@ struct SocketMsgFactory {
     /// Nothing for any other message.
     static std::optional<HostVO> readFindHostBackMsg(const Bytes& message);
 
-    static Value createJoinMsg();
-    static Value createJoinSuccMsg();
-    static Value createJoinFailMsg(const std::string& msg);
-    static Value createStartGame();
+    static nlohmann::json createJoinMsg();
+    static nlohmann::json createJoinSuccMsg();
+    static nlohmann::json createJoinFailMsg(const std::string& msg);
+    static nlohmann::json createStartGame();
 
     struct LobbyMessage {
         std::string type, name;

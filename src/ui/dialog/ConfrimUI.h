@@ -6,13 +6,13 @@
 class ConfrimUI : public DialogUI {
 public:
     ConfrimUI() : DialogUI(300, 0, {{"YES", "是"}, {"NO", "否"}}) {}
-    std::function<void(bool)> answer;
+    std::function<void()> yesBack, noBack;
 
 private:
     void choose(const std::string& label) override
     {
-        if (label == "YES") answer(true);
-        else if (label == "NO") answer(false);
+        if (label == "YES") yesBack();
+        else if (label == "NO") noBack();
         else Debugger::log("ConfrimUI", "no answer in " + label);
     }
 };

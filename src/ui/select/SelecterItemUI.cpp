@@ -1,6 +1,7 @@
 #include "ui/select/SelecterItemUI.h"
 #include "data/FighterVO.h"
 #include "utils/ResUtils.h"
+#include <algorithm>
 #include <stdexcept>
 
 SelecterItemUI::SelecterItemUI(int playerType)
@@ -16,10 +17,12 @@ void SelecterItemUI::setCurrentSelect(const std::vector<std::string>& fighters)
     enabled = false;
 }
 
-bool SelecterItemUI::isSelected(const std::string& id) const
+std::vector<std::string> SelecterItemUI::getCurrentSelectes() const
 {
-    return id == selectVO->fighter1 || id == selectVO->fighter2 || id == selectVO->fighter3;
+    return {selectVO->fighter1, selectVO->fighter2, selectVO->fighter3};
 }
+
+bool SelecterItemUI::isSelected(const std::string& id) const { return std::ranges::count(getCurrentSelectes(), id) > 0; }
 
 void SelecterItemUI::select(std::function<void()> back)
 {
@@ -39,5 +42,7 @@ void SelecterItemUI::select(std::function<void()> back)
 void SelecterItemUI::destory()
 {
     enabled = false;
-    ui->removeFromParent();
+    removeSelecter();
 }
+
+void SelecterItemUI::removeSelecter() { ui->removeFromParent(); }

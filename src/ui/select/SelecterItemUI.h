@@ -22,9 +22,12 @@ public:
     bool selectFinish() const { return selectTimes >= selectTimesCount; }
     /// Takes all picks from elsewhere.
     void setCurrentSelect(const std::vector<std::string>& fighters);
+    /// All three ids, empty where nothing is picked.
+    std::vector<std::string> getCurrentSelectes() const;
     bool isSelected(const std::string& id) const;
     /// Picks the fighter under the cursor; calls back when the pick has been shown.
     void select(std::function<void()> back);
-    /// Takes the cursor off; the big face stays.
     void destory();
+    /// The big face stays.
+    void removeSelecter();
 };

@@ -19,8 +19,8 @@ AndroidUDP& AndroidUDP::getInstace()
 
 AndroidUDP::AndroidUDP()
 {
-    AndroidCommunicateANE::getInstance().events.add(this, [this](const AneEvent& event) {
-        if (event.type != AndroidCommunicateANE::UDP_RECEIVE_MESSAGE || event.param.empty()) return;
+    AndroidCommunicateANE::getInstance().events.add(this, [this](const AndroidCommunicateEvent& event) {
+        if (event.type != AndroidCommunicateEvent::UDP_RECEIVE_MESSAGE || event.param.empty()) return;
         const auto sender = split(event.param, ',');
         const int port = sender.size() > 1 ? std::atoi(sender[1].c_str()) : 0;
         const ExtensionValue data = call("getUdpCacheData");

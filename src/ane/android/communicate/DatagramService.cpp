@@ -52,7 +52,7 @@ private:
             auto datagram = socket_->receive(length_);
             if (!datagram) return;
             received_ = std::move(datagram->data);
-            status(AndroidCommunicateANE::UDP_RECEIVE_MESSAGE, datagram->ip + "," + std::to_string(datagram->port));
+            status(AndroidCommunicateEvent::UDP_RECEIVE_MESSAGE, datagram->ip + "," + std::to_string(datagram->port));
         }
     }
 

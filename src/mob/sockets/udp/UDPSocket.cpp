@@ -40,7 +40,7 @@ bool UDPSocket::listen(int port)
     listening_ = udp.listen(port);
     if (!listening_) return false;
     udp.receive.add(this, [this](const AndroidUDPEvent& datagram) {
-        if (!datagram.data.empty()) dataHandlers(read(datagram));
+        if (!datagram.data.empty()) dataHandlers_(read(datagram));
     });
     return true;
 }

@@ -10,8 +10,8 @@ public:
 
     ~UDPSocket() { unListen(); }
 
-    Signal<const UDPDataVO&> dataHandlers;
-
+    /// One that is added twice is called once.
+    void addDataHandler(const void* owner, std::function<void(const UDPDataVO&)> handler) { dataHandlers_.add(owner, std::move(handler)); }
     /// False when the port is taken.
     bool listen(int port);
     void unListen();
@@ -20,5 +20,6 @@ public:
     bool sendBroadcast(int port, const Bytes& message);
 
 private:
+    Signal<const UDPDataVO&> dataHandlers_;
     bool listening_ = false;
 };
