@@ -44,6 +44,7 @@ const Command allCommands[]{
 
 const Slot blowsOnTheGround[]{&FighterAction::attack, &FighterAction::skill1, &FighterAction::skill2, &FighterAction::zhao1,
     &FighterAction::zhao2, &FighterAction::zhao3};
+const Slot supers[]{&FighterAction::bisha, &FighterAction::bishaUP, &FighterAction::bishaSUPER};
 
 const Rehearsal::Stand stands[]{{1}, {20}, {60}, {120}, {200}, {350}, {.gap = 20, .cornered = true}, {1, 60}, {20, 60, 60},
     {20, 120}, {60, 120}, {100, 120}, {60, 220}, {20, 0, 60}, {60, 0, 120}, {200, 0, 200}};
@@ -186,7 +187,7 @@ void Rehearsal::measureDistances(const Commands& mode)
 {
     constexpr double farthest = 240, step = 10;
     for (const auto& [label, slot, frame] : attempt({form_, mode, {nearest_}})) {
-        const bool isSuper = slot == &FighterAction::bisha || slot == &FighterAction::bishaUP || slot == &FighterAction::bishaSUPER;
+        const bool isSuper = std::ranges::count(supers, slot);
         if (!isSuper && !std::ranges::count(blowsOnTheGround, slot)) continue;
         for (double gap = nearest_; gap <= farthest; gap += step) attempt({form_, mode, {gap}, {label}, Kind::Distance});
         if (isSuper) attempt({form_, mode, {.gap = nearest_ + step, .cornered = true}, {label}, Kind::Distance});

@@ -81,7 +81,8 @@ void tweenValue(
     const void* owner, double from, double to, double seconds, std::function<void(double)> set, const TweenOptions& options)
 {
     stopTweens(owner);
-    tweens.push_back({owner, nullptr, {to}, {from}, std::move(set), deviceTime() + options.delay * 1000, seconds * 1000, options});
+    const double start = deviceTime() + options.delay * 1000;
+    tweens.push_back({owner, nullptr, {to}, {from}, std::move(set), start, seconds * 1000, options});
 }
 
 void stopTweens(const void* nodeOrOwner)

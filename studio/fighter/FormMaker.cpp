@@ -239,7 +239,7 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
     int last = call.frame;
     if (call.name == "setHitTarget") {
         last = course_.endOfSequence(call.frame);
-        if (course_.goesRound(last + 1)) last = course_.endOfSequence(last + 1);        // a dive or a rush looks for him all the way
+        if (course_.goesRound(last + 1)) last = course_.endOfSequence(last + 1);     // a dive or a rush looks for him all the way
     }
     if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
 }
@@ -255,5 +255,5 @@ void FormMaker::placeGrip(const ScriptCall& call, const std::string& name)
         if (feet.y > head) feet.x = std::max(feet.x, clear);
         clip_.area(name, {feet.x, feet.y, 1, 1}, frame, frame);
     }
-    if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, course_.frames);     // in the sequences that hold on to it
+    if (!shop_.scripts.hit(name)) clip_.area(name, {clear, 0, 1, 1}, 1, course_.frames);   // in the sequences that hold on to it
 }

@@ -10,8 +10,8 @@ struct Review {
         double nearest;                 ///< of the distances: they differ, so that no place is left out
         bool onlyDistances;
     };
-    /// A slim opponent at the usual frame rate, a giant at that of the higher qualities, and a short one over whose head a blow may
-    /// pass. None has a counter or tricks.
+    /// A slim opponent at the usual frame rate, a giant at that of the higher qualities, and a short one over whose head a blow
+    /// may pass. None has a counter or tricks.
     static constexpr Setting settings[]{{"M001", 30, 1, false}, {"M009", 60, 4, false}, {"M025", 30, 7, true}};
 
     /// `against` gives the fight with him on the left, and that partner on the right.

@@ -23,7 +23,8 @@ TEST(Extension, ReportsBecomeEventsDatagramsAndLogLines)
     AndroidUDP::getInstace().receive.add(&heard, [&](const AndroidUDPEvent& datagram) {
         heard += datagram.ip + ":" + std::to_string(datagram.port) + "=" + std::to_string(datagram.data.size()) + " ";
     });
-    communication.events.add(&heard, [&](const AndroidCommunicateEvent& event) { heard += event.type + "(" + event.param + ") "; });
+    communication.events.add(
+        &heard, [&](const AndroidCommunicateEvent& event) { heard += event.type + "(" + event.param + ") "; });
 
     struct Report {
         int debugLevel;

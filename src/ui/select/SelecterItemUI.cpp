@@ -17,10 +17,7 @@ void SelecterItemUI::setCurrentSelect(const std::vector<std::string>& fighters)
     enabled = false;
 }
 
-std::vector<std::string> SelecterItemUI::getCurrentSelectes() const
-{
-    return {selectVO->fighter1, selectVO->fighter2, selectVO->fighter3};
-}
+std::vector<std::string> SelecterItemUI::getCurrentSelectes() const { return selectVO->getFighters(); }
 
 bool SelecterItemUI::isSelected(const std::string& id) const { return std::ranges::count(getCurrentSelectes(), id) > 0; }
 

@@ -11,7 +11,10 @@ public:
     ~UDPSocket() { unListen(); }
 
     /// One that is added twice is called once.
-    void addDataHandler(const void* owner, std::function<void(const UDPDataVO&)> handler) { dataHandlers_.add(owner, std::move(handler)); }
+    void addDataHandler(const void* owner, std::function<void(const UDPDataVO&)> handler)
+    {
+        dataHandlers_.add(owner, std::move(handler));
+    }
     /// False when the port is taken.
     bool listen(int port);
     void unListen();
