@@ -41,7 +41,8 @@ static std::string shownIn(const std::string& root, const std::string& name)
 static Product movieOf(const std::string& root, const std::string& name, const std::string& output)
 {
     std::vector<std::string> sources{"content/figures", rosterEntry(shownIn(root, name)), "content/fighter.template",
-        "content/sounds/voices.txt", "studio/draw", "studio/drawings", "studio/fighter", "studio/movie", "studio/sound",
+        "content/sounds/voices.txt", "studio/draw", "studio/drawings", "studio/fighter/FighterMovie.cpp",
+        "studio/fighter/FigureParts.cpp", "studio/movie", "studio/sound",
         "platform/figure", "platform/movie/movie.fbs", "platform/movie/Packing.cpp"};
     for (const std::filesystem::path file : Storyboard::filesOf(root, name)) {
         sources.push_back(file);
