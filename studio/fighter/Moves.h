@@ -27,6 +27,7 @@ struct Move {
     std::shared_ptr<const Move> lingers;        ///< of one that is left standing: the small loop in which it ends
 
     bool strikes() const { return !strikeWith.empty(); }
+    bool inAir() const { return use == "dive" || use.starts_with("air"); }
     /// Many blows, or one that lasts: it can go on for any time.
     bool strikesOn() const { return (strikeTo - strikeFrom) * ticks >= 8; }
     /// When a single blow lands.

@@ -31,6 +31,6 @@ Rect Performance::sweep(const std::vector<Joint>& ends, double from, double to) 
                 box = box.united({p.x - margin, p.y - margin, 2 * margin, 2 * margin});
             }
     }
-    box.height = std::min(box.bottom(), ground) - box.y;
+    if (!inAir) box.height = std::min(box.bottom(), ground) - box.y;
     return box;
 }

@@ -10,6 +10,7 @@ struct Performance {
     file::Body body;
     int ticks;
     bool level;
+    bool inAir;                         ///< nothing keeps a blow above the feet
 
     void add(const Pose& pose, file::Curve curve, double time);
     Pose pose(const file::Moment& moment) const { return Pose(poses[moment.pose()]); }

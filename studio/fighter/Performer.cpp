@@ -62,7 +62,7 @@ Performance Performer::performance(std::vector<Pose> poses) const
     for (size_t i = 0; i < poses.size() && poses.size() > 1; ++i)
         if (rests(move_, move_.keys[i]) && !move_.loop)
             poses[i].weapon = nearestRound(poses[i].weapon, poses[i ? i - 1 : 1].weapon);
-    Performance result{{}, {}, bodyOf(look_), move_.ticks, move_.level};
+    Performance result{{}, {}, bodyOf(look_), move_.ticks, move_.level, move_.inAir()};
     for (size_t i = 0; i < poses.size(); ++i) result.add(poses[i], move_.keys[i].curve, move_.keys[i].time);
     return result;
 }

@@ -1,3 +1,4 @@
+#include "GameConfig.h"
 #include "studio/fighter/FormMaker.h"
 #include <algorithm>
 
@@ -14,8 +15,8 @@ void FormMaker::placeRanges()
     }
 }
 
-/// What the blows and shots of a sequence sweep, the way that the fighter makes meanwhile included. One that only gets ready
-/// reaches as far as those to which it leads; `passed` are the labels on the way there.
+/// What the blows and shots of a sequence sweep, the way that the fighter makes or falls meanwhile included. One that
+/// only gets ready reaches as far as those to which it leads; `passed` are the labels on the way there.
 Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed) const
 {
     if (!passed.insert(label).second) return {};
@@ -30,6 +31,7 @@ Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed)
         if (first <= blow.first && blow.first <= last) {
             Rect swept = blow.box;
             swept.width += std::clamp(course_.travelled(first, blow.last), 0.0, 400.0);
+            if (startsInAir(label)) swept.height += GameConfig::G * (blow.last - first);
             reach = reach.united(swept);
         }
     for (const ScriptCall& call : shop_.scripts.calls) {
@@ -38,7 +40,8 @@ Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed)
             const BulletParams flight = call.bullet();
             const double across = std::max(flight.x.start.value_or(0), 5.0);
             const double slope = std::clamp(flight.y.start.value_or(0) / across, -1.5, 1.5);
-            const double length = slope == 0 ? 350 : 160, rise = slope * length;
+            const double life = flight.hold > 0 ? flight.hold * GameConfig::FPS_ANIMATE : 1e3;
+            const double length = std::min(life * across, slope == 0 ? 350.0 : 160.0), rise = slope * length;
             reach = reach.united({10, std::min(rise, 0.0) - 45, length, std::abs(rise) + 40});
         }
         const bool adds = !call.named(Named::Attacker).empty();

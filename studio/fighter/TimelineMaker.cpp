@@ -15,7 +15,7 @@ TimelineMaker::TimelineMaker(
             if (row.text != "-") clip.cues.push_back({frame, row.text});
 }
 
-static bool startsInAir(const std::string& label) { return label.starts_with("跳") || label.starts_with("空中"); }
+bool startsInAir(const std::string& label) { return label.starts_with("跳") || label.starts_with("空中"); }
 
 void TimelineMaker::add(const Entry& entry, const std::string& usual)
 {

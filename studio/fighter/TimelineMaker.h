@@ -16,6 +16,9 @@ struct Workshop {
     Shots shots;
 };
 
+/// Whether he is in the air when he begins a sequence of that name.
+bool startsInAir(const std::string& label);
+
 /// Turns the lines of a timeline into the movements, hit areas and effects of one clip.
 class TimelineMaker {
 public:

@@ -59,6 +59,7 @@ void FighterAILogic::updateAttack()
         attack = targetInRange(FighterHitRange::ATTACK);
         attackAIR = above && targetInRange(FighterHitRange::JUMP_ATTACK);
     }
+    if (attackAIR && fighter_->isInAir) attack = false;     // it does nothing there, but would come first
     if (attack) addContOrder(attack, order);
     if (attackAIR) addContOrder(attackAIR, order);
 }
