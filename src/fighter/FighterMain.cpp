@@ -168,6 +168,11 @@ int FighterMain::currentHurtDamage() const
     return damage;
 }
 
+bool FighterMain::isHurtBy(const HitVO& hitvo) const
+{
+    return std::any_of(currentHurts_.begin(), currentHurts_.end(), [&](const Ref<HitVO>& hurt) { return hurt->id == hitvo.id; });
+}
+
 bool FighterMain::hurtBreakHit() const
 {
     return std::any_of(currentHurts_.begin(), currentHurts_.end(), [](const Ref<HitVO>& hurt) { return hurt->isBreakDef; });

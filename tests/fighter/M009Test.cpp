@@ -99,7 +99,7 @@ TEST_F(M009Test, StrikesFromBehind)
 TEST_F(M009Test, DivesUntilItLands)
 {
     play({Action::jump}, 8);
-    play({Action::attack}, 24);                             // the air blow lets the dive follow
+    play({Action::attack}, 22);                             // the air blow lets the dive follow
     EXPECT_EQ(shown.back(), "跳砍");
     a->y = 100;
     play({Action::skill}, 2);

@@ -50,10 +50,7 @@ void FighterMcCtrler::render()
 
 void FighterMcCtrler::renderAnimate()
 {
-    if (justHurtResume_) {
-        justHurtResume_ = false;
-        fighter_->isAllowBeHit = true;
-    }
+    if (hurtResumeFrame_ > 0 && --hurtResumeFrame_ == 0) fighter_->isAllowBeHit = true;
     renderAwaited();
     const int frameBefore = mc_->clip()->currentFrame();
     mc_->renderAnimate();
@@ -73,6 +70,7 @@ void FighterMcCtrler::renderAnimate()
 
 void FighterMcCtrler::renderDecision()
 {
+    if (hurtResumeFrame_ > 1) renderGotUp();
     if (actionCtrler_) actionCtrler_->renderAnimate();
 }
 
@@ -183,7 +181,7 @@ void FighterMcCtrler::doAction(std::string_view label, bool airAct, GoFrameDelay
     isFalling_ = isDefense_ = false;
     fighter_->isAllowBeHit = fighter_->isApplyG = true;
     fighter_->isCross = false;
-    doActionFrame_ = 0;
+    doActionFrame_ = hurtResumeFrame_ = 0;
     mc_->goFrame(doingAction_, true, 0, std::move(delay));
     fighter_->event(FighterEvent::DO_ACTION);
 }
@@ -256,14 +254,18 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
     if (!mc_->checkFrame(label) || !fighter_->useQi(300)) return;
     fighter_->actionState = State::DREVAI_ING;
     doAction(label);
-    fighter_->isAllowBeHit = justHurtResume_ = false;
+    fighter_->isAllowBeHit = false;
 }
 
 // ---- what the scripts of an action do with it
 
 void FighterMcCtrler::idle(Label frame)
 {
-    if (State::isHurting(fighter_->actionState)) justHurtResume_ = true;
+    if (State::isHurting(fighter_->actionState)) {
+        hurtResumeFrame_ = action_.isHurtFlying ? GameConfig::GET_UP_SAFE_FRAME : 1;
+        beHitGap_ = 0;
+        fighter_->getCtrler()->setDirectToTarget();         // or no guard would save him from the next blow
+    }
     mc_->stopHurtFly();
     endAct();
     nowDoing({});
@@ -273,11 +275,11 @@ void FighterMcCtrler::idle(Label frame)
     effectCtrler->endOwnBisha();
     action_.clearState();
     fighter_->actionState = State::NORNAL;
-    fighter_->isAllowBeHit = !justHurtResume_;
+    fighter_->isAllowBeHit = hurtResumeFrame_ == 0;
     fighter_->isApplyG = true;
     fighter_->isCross = false;
     fighter_->hurtHit = fighter_->defenseHit = nullptr;
-    fighter_->clearHurtHits();
+    if (isTouchFloor_) fighter_->clearHurtHits();       // in the air he can still be kept up
     fighter_->getDisplay()->visible = true;
     isDefense_ = false;
     autoDirectFrame_ = 0;

@@ -184,11 +184,14 @@ private:
     void doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitRect);
     void doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hitRect);
+    bool comesBackTooOften(const HitVO& hitvo);
     void hurtInPlace(int holdFrame, bool isPlay = true);
     void startHurtFly();
     void cutIdleStun();
     void renderHurtAnimate();
     void hurtResume();
+    bool isDown() const;
+    void renderGotUp();
     void renderBeHitGap();
     void renderDefensHiting();
     void renderHurtFlying();
@@ -221,9 +224,10 @@ private:
 
     int hurtHoldFrame_ = 0, defenseHoldFrame_ = 0;  ///< ticks left of hurt and of guard stun
     int beHitGap_ = 0;                              ///< cannot be hit until it runs out
+    int hurtReturns_ = 0;                           ///< blows of a string that had been in it before
     int hurtDownFrame_ = 0;                         ///< the window of the quick recovery
     bool isDefense_ = false;                        ///< the guard is up
     int defenseFrameDelay_ = 0;
     int justDefenseFrame_ = 0;                      ///< logic frames in which a new guard is up at once
-    bool justHurtResume_ = false;                   ///< may be hit again from the next tick on
+    int hurtResumeFrame_ = 0;                       ///< ticks after a hurt until he can be hit again, unless he starts something
 };

@@ -42,6 +42,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     effectCtrler->endShake();
     if (Clip* const other = fighter_->getCtrler()->target()) other->visible = true;         // the move that hid him ends here
     const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
+    const bool tooOften = comesBackTooOften(*hitvo);
     fighter_->hurtHit = hitvo;
     fighter_->loseHp(hitvo->getDamage());
     if (fighter_->isAlive && GameLogic::checkFighterDie(fighter_)) {
@@ -65,7 +66,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     nowDoing({});
 
     FighterVoiceCtrler& voice = *fighter_->getCtrler()->getVoiceCtrl();
-    if (hitvo->hurtType == 0 && !again) {
+    if (hitvo->hurtType == 0 && !again && !tooOften) {
         hurtInPlace(hitvo->holdFrame(), hitvo->hitType != HitType::CATCH);
         fighter_->setVelocity(vx, vy);
         fighter_->setDamping(GameConfig::HURT_DAMPING_X, GameConfig::HURT_DAMPING_Y);
@@ -77,6 +78,18 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     }
     if (hitRect) EffectCtrl::I().doHitEffect(hitvo, *hitRect, fighter_);
     isFalling_ = false;
+}
+
+/// A string may go on for ever only with new blows. What one action deals counts once.
+bool FighterMcCtrler::comesBackTooOften(const HitVO& hitvo)
+{
+    const HitVO* const last = fighter_->getLastHurtHitVO();
+    if (!last) hurtReturns_ = 0;
+    const FighterMain* const hitter = fighter_->getCtrler()->getTargetSP();
+    const int sinceLast = last ? last->holdFrame() - hurtHoldFrame_ : 0;
+    const bool sameAction = action_.isHurting && hitter && sinceLast < hitter->getCtrler()->getMcCtrl()->doActionFrame_;
+    if (sameAction || hitvo.isBisha() || hitvo.hitType == HitType::CATCH || !fighter_->isHurtBy(hitvo)) return false;
+    return ++hurtReturns_ > GameConfig::HURT_STRING_RETURNS || fighter_->currentHurtDamage() >= GameConfig::HURT_STRING_DAMAGE;
 }
 
 void FighterMcCtrler::hurtInPlace(int holdFrame, bool isPlay)
@@ -137,6 +150,22 @@ void FighterMcCtrler::hurtResume()
     if (!fighter_->isInAir) isTouchFloor_ = true;
     idle();
     FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);
+}
+
+/// He lies, gets up, or is still safe from what the other began meanwhile.
+bool FighterMcCtrler::isDown() const
+{
+    const int state = fighter_->actionState;
+    return hurtResumeFrame_ > 0 || state == State::HURT_DOWN || state == State::HURT_DOWN_TAN;
+}
+
+/// Who has got up can be hit again by what the other begins from then on.
+void FighterMcCtrler::renderGotUp()
+{
+    const FighterMain* const target = fighter_->getCtrler()->getTargetSP();
+    const FighterMcCtrler* const other = target ? target->getCtrler()->getMcCtrl() : nullptr;
+    const int ticks = GameConfig::GET_UP_SAFE_FRAME - hurtResumeFrame_;
+    if (!other || other->doingAction_.empty() || other->doActionFrame_ <= ticks) hurtResumeFrame_ = 1;
 }
 
 // ---- knocked down, and the quick way up
