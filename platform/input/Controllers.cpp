@@ -43,14 +43,23 @@ void add(int index)
     send({ControllerEvent::Added, std::string(controllers.back().id)});
 }
 
-void remove(SDL_JoystickID number)
+void remove(size_t place)
 {
-    const auto place = std::find_if(controllers.begin(), controllers.end(), [&](auto& known) { return known.number == number; });
-    if (place == controllers.end()) return;
-    const std::string id = place->id;
-    SDL_GameControllerClose(place->device);
-    controllers.erase(place);
+    const std::string id = controllers[place].id;
+    SDL_GameControllerClose(controllers[place].device);
+    controllers.erase(controllers.begin() + ptrdiff_t(place));
     send({ControllerEvent::Removed, id});
+}
+
+/// Sees for itself who has gone and who has come: when several do so at once, the index that an event names is no longer right.
+void update()
+{
+    for (size_t place = controllers.size(); place-- > 0;)
+        if (!SDL_GameControllerGetAttached(controllers[place].device)) remove(place);
+    for (int index = 0; index < SDL_NumJoysticks(); ++index) {
+        const bool known = std::ranges::count(controllers, SDL_JoystickGetDeviceInstanceID(index), &Controller::number);
+        if (!known && SDL_IsGameController(index)) add(index);
+    }
 }
 
 template <size_t count> void move(SDL_JoystickID number, const int (&controls)[count], int control, double value)
@@ -65,8 +74,8 @@ template <size_t count> void move(SDL_JoystickID number, const int (&controls)[c
 void handleController(const SDL_Event& event)
 {
     switch (event.type) {
-    case SDL_CONTROLLERDEVICEADDED: add(event.cdevice.which); break;
-    case SDL_CONTROLLERDEVICEREMOVED: remove(event.cdevice.which); break;
+    case SDL_CONTROLLERDEVICEADDED:
+    case SDL_CONTROLLERDEVICEREMOVED: update(); break;
     case SDL_CONTROLLERBUTTONDOWN:
     case SDL_CONTROLLERBUTTONUP: move(event.cbutton.which, buttons, event.cbutton.button, event.cbutton.state); break;
     case SDL_CONTROLLERAXISMOTION: {

@@ -129,6 +129,21 @@ TEST_F(Devices, SecondControllerPlaysWhenTheFirstHasLeft)
     EXPECT_TRUE(game.until([&] { return game.screen<SelectFighterStage>(); }, 3)) << "the first is back";
 }
 
+TEST_F(Devices, ControllersChangePlacesWithinAFrame)
+{
+    Controller first, second, third;
+    first.plugIn();
+    second.plugIn();
+    game.run(0.1);
+    third.plugIn();
+    first.unplug();
+    game.run(0.1);
+    second.unplug();
+    game.run(0.1);
+    third.push(game, SDL_CONTROLLER_BUTTON_Y);
+    EXPECT_TRUE(Game::shows("VS CPU"));
+}
+
 TEST_F(Devices, AnyControlOpensTheMenu)
 {
     Controller controller;
