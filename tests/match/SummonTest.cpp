@@ -2,7 +2,7 @@
 #include "fighter/FighterAttacker.h"
 #include "fighter/ctrler/AssisiterCtrler.h"
 #include "fighter/events/FighterEventDispatcher.h"
-#include "fighter/script/HandleSetters.h"
+#include "fighter/script/AttackerScript.h"
 #include "harness/Fight.h"
 #include "match/World.h"
 
@@ -34,6 +34,12 @@ struct Trap : ClipScript, SetsAttackerCtrler {
 };
 ScriptClass trap("Trap", [](Clip&) -> std::unique_ptr<ClipScript> { return std::make_unique<Trap>(); });
 
+/// An attacker that asks for its owner's movie on every frame.
+struct Orphan : AttackerScript {
+    void frame(int) override { root(); }
+};
+MovieClass<Orphan> orphan("Orphan");
+
 /// What fighters of the running game send into the fight.
 struct Summons : testing::Test {
     void SetUp() override
@@ -45,6 +51,7 @@ struct Summons : testing::Test {
         MovieBuilder movie;
         movie.clip("pillar", 10).area("k1", {-20, -100, 40, 100}, 4, 4).label("go", 2);
         movie.clip("trap", 60).script("Trap").area("feel", {-20, -100, 40, 100}).label("land", 20).label("snap", 40);
+        movie.clip("orphan", 60).script("Orphan");
         movie.clip("flag", 3);
         movie.clip("helper", 10)
             .script("Helper")
@@ -109,6 +116,14 @@ TEST_F(Summons, HitForTheirOwnerAndLeave)
     fight.frames(12);
     EXPECT_TRUE(attacker->isDestoryed());
     EXPECT_EQ(fight.p1()->team->children.size(), 1u);
+}
+
+TEST_F(Summons, OutliveTheirOwner)
+{
+    const Ref<FighterAttacker> orphan = add({}, "orphan");
+    fight.p1()->destory(true);
+    orphan->renderAnimate();
+    EXPECT_EQ(orphan->mc()->currentFrame(), 2);
 }
 
 TEST_F(Summons, ActWhenTheyLandOrMeetSomebody)

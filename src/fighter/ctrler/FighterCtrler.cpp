@@ -129,7 +129,7 @@ void FighterCtrler::loseHpPercent(double v) { fighter_->loseHp(fighter_->hpMax *
 
 // ---- the opponent
 
-Clip* FighterCtrler::self() const { return fighter_->getDisplay(); }
+ScriptRef<Clip> FighterCtrler::self() const { return fighter_->getDisplay(); }
 
 ScriptRef<Clip> FighterCtrler::target() const
 {

@@ -54,7 +54,7 @@ public:
     void loseHpPercent(double v);
 
     // ---- the opponent
-    Clip* self() const;                             ///< the fighter's own root clip
+    ScriptRef<Clip> self() const;                   ///< the fighter's own root clip; gone once another of his team has come in
     ScriptRef<Clip> target() const;                 ///< the current target's clip: for a fighter, its root
     ScriptRef<FighterMain> getTargetSP() const;
     int getTargetState() const;                     ///< its `actionState`; 0 when it is no fighter
