@@ -17,6 +17,7 @@ void TransUI::fadOut(std::function<void()> back) { start("fadout", std::move(bac
 void TransUI::start(const char* label, std::function<void()> back)
 {
     back_ = std::move(back);
+    frameRate_ = MainGame::I().getFPS();
     ticks_ = {};
     ui_->gotoAndStop(label);
     GameRender::add(this, [this] { render(); });
@@ -24,7 +25,8 @@ void TransUI::start(const char* label, std::function<void()> back)
 
 void TransUI::render()
 {
-    ticks_.setRates(MainGame::I().getFPS(), GameConfig::FPS_ANIMATE);           // the next screen may bring another frame rate
+    frameRate_ = std::min(frameRate_, MainGame::I().getFPS());          // the next screen may have brought a lower one
+    ticks_.setRates(frameRate_, GameConfig::FPS_ANIMATE);
     if (!ticks_.next()) return;
     if (ui_->frameLabel() != "stop") ui_->nextFrame();
     else if (back_) std::exchange(back_, {})();         // may start the next sequence

@@ -3,7 +3,8 @@
 #include "utils/TickCounter.h"
 #include <functional>
 
-/// The transition that covers the screen and uncovers the next one, 30 steps a second at every frame rate.
+/// The transition that covers the screen and uncovers the next one, 30 steps a second at every frame rate. Where the rate has
+/// risen since its start, as when a fight opens, it is as much faster.
 class TransUI : public RefCounted {
 public:
     TransUI();
@@ -21,5 +22,6 @@ private:
 
     Ref<Clip> ui_;
     std::function<void()> back_;
+    double frameRate_ = 0;                  ///< the lowest since the start
     TickCounter ticks_;
 };

@@ -175,12 +175,14 @@ TEST_F(Rounds, EndWithThePoseOfAWinnerWhoWasHighInTheAir)
     EXPECT_EQ(fight.p1()->getMC()->currentFrameName(), "胜利");
 }
 
-TEST_F(Rounds, GiveWayToTheNextStageInTheSameTimeAtBothFrameRates)
+TEST_F(Rounds, OpenAtTheirOwnFrameRateAndGiveWayToTheNextStageInTheSameTime)
 {
-    for (const char* quality : {"medium", "high"}) {
+    for (const auto& [quality, opening] : {std::pair{"medium", 1.2}, {"high", 0.6}}) {
         GameData::I().config.quality = quality;
         GameData::I().config.applyConfig();
         fight.start(GameMode::SINGLE_ACRADE);
+        EXPECT_TRUE(fight.game.isCovered());
+        EXPECT_TRUE(fight.game.until([this] { return !fight.game.isCovered(); }, opening)) << quality;
         ASSERT_TRUE(fight.toRound());
         MainGame::I().loadGame();
         EXPECT_TRUE(fight.game.isCovered());
