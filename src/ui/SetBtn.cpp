@@ -30,29 +30,29 @@ void SetBtn::setOption(const std::vector<SettingOption>& options)
     add(prevArrow_);
     add(nextArrow_);
     add(optionTxt_);
-    showOption(0);
+    changeOption(0, false);
 }
 
 void SetBtn::stepOption(int step)
 {
     if (!getOption()) return;
-    showOption((optionIndex_ + options_.size() + size_t(step)) % options_.size());
-    hover();
-    onOptionChange();
+    changeOption((optionIndex_ + options_.size() + size_t(step)) % options_.size());
     SoundCtrl::I().sndSelect();
 }
 
 void SetBtn::setOptionByValue(const SettingValue& value)
 {
     for (size_t i = 0; i < options_.size(); ++i)
-        if (options_[i].value == value) return showOption(i);
+        if (options_[i].value == value) return changeOption(i, false);
 }
 
-void SetBtn::showOption(size_t index)
+void SetBtn::changeOption(size_t index, bool dispatch)
 {
     optionIndex_ = index;
     optionTxt_->setText(options_[index].label);
     prevArrow_->x = label_->width() + 50;
     optionTxt_->x = prevArrow_->x + 10;
     nextArrow_->x = optionTxt_->x + optionTxt_->width() + 10;
+    if (line_->visible) hover();
+    if (dispatch) onOptionChange();
 }

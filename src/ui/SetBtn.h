@@ -28,7 +28,8 @@ public:
 
 private:
     void stepOption(int step);
-    void showOption(size_t index);
+    /// `dispatch`: tells of it.
+    void changeOption(size_t index, bool dispatch = true);
 
     std::string cn_;
     Ref<BitmapFontText> label_, optionTxt_;
