@@ -10,7 +10,6 @@
 namespace {
 struct Key {
     bool wasDown = false;
-    bool spent = false;                     ///< held since `clearInput`: means nothing until it is released
     double reported = 0;                    ///< frames for which a buffered press is still told
     std::array<bool, 3> listened{};         ///< by `justDown`
 };
@@ -66,17 +65,13 @@ void GameInputer::updateConfig()
         for (auto& device : players[i].devices) device->setConfig(maps[i]);
 }
 
-void GameInputer::clearInput()
+void GameInputer::clearInput(PressMeaning most)
 {
-    eachEnabledDevice([](IGameInput& device) { device.clear(); });
+    eachEnabledDevice([most](IGameInput& device) { device.clear(most); });
     for (auto& player : players)
         for (size_t i = 0; i < player.keys.size(); ++i) {
-            const auto action = GameInputAction(i);
-            const bool isDirection = action >= GameInputAction::up && action <= GameInputAction::right;
-            Key& key = player.keys[i];
-            key.wasDown = isHeld(player, action);
-            key.spent = key.wasDown && !isDirection;
-            key.reported = 0;
+            player.keys[i].wasDown = isHeld(player, GameInputAction(i));
+            player.keys[i].reported = 0;
         }
 }
 
@@ -97,7 +92,6 @@ void GameInputer::render()
     for (size_t type = 0; type < players.size(); ++type) {
         auto& keys = players[type].keys;
         for (size_t action = 0; action < keys.size(); ++action) {
-            if (keys[action].spent) keys[action].spent = isHeld(players[type], GameInputAction(action));
             if (keys[action].reported > 0) --keys[action].reported;
             for (int justDown : {1, 2})
                 if (keys[action].listened[justDown]) ask(GameInputType(type), GameInputAction(action), justDown);
@@ -109,7 +103,7 @@ bool GameInputer::ask(GameInputType type, GameInputAction action, int justDown)
 {
     Player& player = playerOf(type);
     Key& key = player.keys[size_t(action)];
-    const bool down = enabled && !key.spent && isHeld(player, action);
+    const bool down = enabled && isHeld(player, action);
     if (justDown != 1 && justDown != 2) return down;
     const bool newly = down && !key.wasDown;
     key.wasDown = down;

@@ -17,9 +17,9 @@ public:
     static void setInput(GameInputType type, std::vector<Ref<IGameInput>> devices);
     /// Hands the devices the key maps of the settings, unless the host does so itself. Players confirm with their attack key.
     static void updateConfig();
-    /// What is down now was meant for something that is over: a button counts again once it has been released, and a
-    /// direction goes on, but isn't newly pressed.
-    static void clearInput();
+    /// What has been pressed since the last time was meant for something that is over. As long as it is down, it means no more
+    /// than this, and isn't newly pressed.
+    static void clearInput(PressMeaning most = PressMeaning::NOTHING);
 
     /// Asks for these actions every frame, so that no press is missed by who asks only now and then.
     static void listenKeys(GameInputType type, const std::vector<GameInputAction>& actions, int justDown);

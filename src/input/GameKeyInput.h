@@ -1,6 +1,5 @@
 #pragma once
-#include "interfaces/IGameInput.h"
-#include <set>
+#include "input/HeldKeys.h"
 
 /// The keyboard, read by a key map.
 class GameKeyInput : public IGameInput {
@@ -8,11 +7,10 @@ public:
     ~GameKeyInput() override;
     void initlize() override;
     void setConfig(const KeyConfigVO* config) override { config_ = config; }
+    void clear(PressMeaning most) override { held_.limit(most); }
     bool isDown(GameInputAction action) const override;
 
 private:
-    bool keyDown(unsigned code) const { return down_.contains(code); }
-
     const KeyConfigVO* config_ = nullptr;
-    std::set<unsigned> down_;
+    HeldKeys held_;
 };

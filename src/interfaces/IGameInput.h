@@ -8,6 +8,10 @@ enum class GameInputAction {
     anyKey, back, select, up, down, left, right, attack, jump, dash, skill, superSkill, special, drevai, count
 };
 
+/// What a key that is down may still mean: also a choice in a menu, or only a move, or nothing until it has been released.
+/// Directions always go on.
+enum class PressMeaning { ANYTHING, MOVE, NOTHING };
+
 /// An input device: a keyboard, a touch pad, a controller, or the other end of a LAN game.
 class IGameInput : public RefCounted {
 public:
@@ -16,9 +20,9 @@ public:
     virtual void setConfig(const KeyConfigVO*) {}
     virtual bool enabled() const { return enabled_; }
     virtual void setEnabled(bool enabled) { enabled_ = enabled; }
-    /// Forgets keys that somebody else has told of; what a player holds here stays down.
-    virtual void clear() {}
-    /// Whether the control of this action is down now.
+    /// Each key that has been pressed since the last time means no more than this, as long as it is down.
+    virtual void clear(PressMeaning) {}
+    /// Whether a control of this action is down now, and may mean it.
     virtual bool isDown(GameInputAction action) const = 0;
 
     bool anyKey() const { return isDown(GameInputAction::anyKey); }

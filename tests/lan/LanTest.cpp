@@ -164,6 +164,20 @@ TEST_F(Lan, TwoPlayTheSameFightsOverABadLinkAndPart)
     toLobby(guest);                                     // his keys are his own again
 }
 
+TEST_F(Lan, TheKeyThatStartsTheGamePicksNobody)
+{
+    toLobby(host);
+    toLobby(guest);
+    offer();
+    search();
+    ASSERT_TRUE(comesToShow(guest, "SINGLE VS"));
+    run(1);
+    host.setKey('J', true);
+    ASSERT_TRUE(until([this] { return host.at<SelectFighterStage>(); }));
+    run(2);
+    EXPECT_TRUE(host.ask([](Game&) { return GameData::I().p1Select->fighter1.empty(); }));
+}
+
 TEST_F(Lan, ADrawnRoundEndsAlikeOnBoth)
 {
     relay.link = BAD_LINK;

@@ -221,6 +221,53 @@ TEST_F(Devices, PauseAndFightDoNotShareAPress)
     EXPECT_LT(fight.p1()->x, x) << "a direction goes on";
 }
 
+TEST_F(Devices, AHeldButtonSilencesNoOther)
+{
+    Controller controller;
+    controller.plugIn();
+    const std::function<void(bool)> buttons[]{
+        [&](bool down) { game.setKey('K', down); },
+        [&](bool down) { controller.lean(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, down ? 32767 : 0); },
+    };
+    for (const auto& hold : buttons) {
+        SCOPED_TRACE(&hold - buttons);
+        fight.start(GameMode::TRAINING);
+        hold(true);
+        game.run(0.1);
+        game.press(KEY_ESCAPE);
+        game.press('J');
+        EXPECT_FALSE(fight.match.isPauseGame()) << "CONTINUE";
+        game.press(KEY_ESCAPE);
+        game.press(KEY_DOWN);
+        controller.push(game, SDL_CONTROLLER_BUTTON_A);
+        game.run(1);
+        EXPECT_FALSE(Game::shows("VS CPU")) << "it was not pressed for this";
+        controller.push(game, SDL_CONTROLLER_BUTTON_A);
+        EXPECT_TRUE(Game::shows("VS CPU"));
+        hold(false);
+    }
+}
+
+TEST_F(Devices, APauseEndsNoCharge)
+{
+    fight.fighter = "m189";
+    fight.start(GameMode::TRAINING);
+    game.run(1);
+    const auto shown = [&] { return fight.p1()->getMC()->currentFrameName(); };
+    for (const int onward : {int(KEY_ESCAPE), int('J')}) {
+        for (const int key : {'S', 'U'}) game.setKey(key, true);
+        game.run(0.3);
+        game.press(KEY_ESCAPE);
+        game.press(onward);
+        game.run(0.1);
+        EXPECT_EQ(shown(), "招2") << onward;
+        for (const int key : {'S', 'U'}) game.setKey(key, false);
+        game.run(0.1);
+        EXPECT_EQ(shown(), "招21") << "lets go";
+        EXPECT_TRUE(game.until([&] { return shown() == "站立"; }, 5));
+    }
+}
+
 TEST_F(Devices, NobodyIsCaughtInTheQuestionForKeys)
 {
     Controller controller;

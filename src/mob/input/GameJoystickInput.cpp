@@ -1,10 +1,9 @@
 #include "mob/input/GameJoystickInput.h"
-#include "mob/input/JoySticker.h"
 
 bool GameJoystickInput::isDown(GameInputAction action) const
 {
     const std::string& controller = JoySticker::playing(map_);
-    const auto isOn = [&controller](const JoyStickSetVO& set) { return JoySticker::isDown(controller, set); };
+    const auto isOn = [&](const JoyStickSetVO& set) { return JoySticker::isDown(controller, set, action); };
     using enum GameInputAction;
     switch (action) {
     case anyKey: return JoySticker::isDownAnyKey(controller);

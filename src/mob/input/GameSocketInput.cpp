@@ -32,11 +32,12 @@ void GameSocketInput::freeRender()
 void GameSocketInput::setEnabled(bool enabled)
 {
     IGameInput::setEnabled(enabled);
-    clear();
+    clear(PressMeaning::NOTHING);
 }
 
-void GameSocketInput::clear()
+void GameSocketInput::clear(PressMeaning most)
 {
+    for (const auto& device : inputers_) device->clear(most);
     keys_ = 0;
     select_ = false;
     resetInput();

@@ -27,7 +27,7 @@ public:
     void freeRender();
 
     void setEnabled(bool enabled) override;
-    void clear() override;
+    void clear(PressMeaning most) override;
     bool isDown(GameInputAction action) const override;
 
 private:

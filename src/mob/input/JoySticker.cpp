@@ -1,4 +1,5 @@
 #include "mob/input/JoySticker.h"
+#include "input/HeldKeys.h"
 #include "mob/GameInterfaceManager.h"
 #include "platform/core/Log.h"
 #include "platform/display/Stage.h"
@@ -10,6 +11,7 @@ struct Controller {
     std::string id;
     bool connected = true;
     std::array<double, 20> controls{};
+    HeldKeys held;                          ///< controls that are pressed in whatever direction
 };
 constexpr int MOST = 2;
 std::vector<Controller> controllers;            // by their first coming; one that has gone keeps its place
@@ -47,8 +49,12 @@ void handle(const ControllerEvent& event)
     if (event.kind == ControllerEvent::Added) return connect(event.id);
     Controller* const known = find(event.id);
     if (!known) return;
-    if (event.kind == ControllerEvent::Removed) known->connected = false;
-    else known->controls.at(event.control) = event.value;
+    if (event.kind == ControllerEvent::Removed) {
+        known->connected = false;
+    } else {
+        known->controls.at(event.control) = event.value;
+        known->held.set(event.control, std::abs(event.value) > 0.5);
+    }
 }
 }
 
@@ -76,13 +82,22 @@ const std::string& JoySticker::playing(const JoyStickConfigVO& map)
     return map.deviceIsSet || isActive(map.deviceId) || first == controllers.end() ? map.deviceId : first->id;
 }
 
-bool JoySticker::isDown(const std::string& deviceId, const JoyStickSetVO& set)
+bool JoySticker::isDown(const std::string& deviceId, const JoyStickSetVO& set, GameInputAction action)
 {
     const Controller* controller = find(deviceId);
-    return controller && size_t(set.id) < controller->controls.size() && set.isDown(controller->controls[set.id]);
+    return controller && controller->held.means(set.id, action) && set.isDown(controller->controls[set.id]);
 }
 
-bool JoySticker::isDownAnyKey(const std::string& deviceId) { return pressed(deviceId).has_value(); }
+bool JoySticker::isDownAnyKey(const std::string& deviceId)
+{
+    const Controller* controller = find(deviceId);
+    return controller && controller->held.anyMeans(GameInputAction::anyKey);
+}
+
+void JoySticker::clear(PressMeaning most)
+{
+    for (auto& controller : controllers) controller.held.limit(most);
+}
 
 std::optional<JoyStickSetVO> JoySticker::getDownKey(const std::string& deviceId, bool justDown)
 {

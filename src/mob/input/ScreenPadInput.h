@@ -1,12 +1,12 @@
 #pragma once
-#include "interfaces/IGameInput.h"
-#include <array>
+#include "input/HeldKeys.h"
 
 /// The keys that a touch pad holds down.
 class ScreenPadInput : public IGameInput {
 public:
-    void setDown(GameInputAction key, bool down) { keys_[size_t(key)] = down; }
-    void release() { keys_.fill(false); }
+    void setDown(GameInputAction key, bool down) { held_.set(int(key), down); }
+    void release() { held_ = {}; }
+    void clear(PressMeaning most) override { held_.limit(most); }
     void setEnabled(bool enabled) override
     {
         IGameInput::setEnabled(enabled);
@@ -15,9 +15,9 @@ public:
     bool isDown(GameInputAction action) const override
     {
         if (action == GameInputAction::anyKey) return select() || back();
-        return keys_[size_t(action)];
+        return held_.means(int(action), action);
     }
 
 private:
-    std::array<bool, size_t(GameInputAction::count)> keys_{};
+    HeldKeys held_;
 };

@@ -31,7 +31,7 @@ void PauseDialog::destory()
 void PauseDialog::show()
 {
     visible = true;
-    GameInputer::clearInput();                          // a blow that he holds is no choice
+    GameInputer::clearInput(PressMeaning::MOVE);        // a blow that he holds is no choice
     btnGroup_->keyEnable = true;
     btnGroup_->setArrowIndex(CONTINUE);
 }
@@ -39,6 +39,7 @@ void PauseDialog::show()
 void PauseDialog::hide()
 {
     visible = false;
+    GameInputer::clearInput();                          // nor is a choice a blow
     btnGroup_->keyEnable = false;
     if (moveList_) moveList_->hide();
 }
@@ -53,7 +54,6 @@ void PauseDialog::choose(const std::string& label)
         hostMessage("move_list");
         showMoveList();
     } else if (label == "CONTINUE") {
-        GameInputer::clearInput();                      // nor is his choice a blow
         GameCtrl::I().resume(true);
     } else {
         Debugger::log("PauseDialog", "no action for " + label);
