@@ -2,6 +2,7 @@
 #include "ctrl/SoundCtrl.h"
 #include "harness/Game.h"
 #include "platform/Device.h"
+#include "platform/display/Stage.h"
 #include <SDL_mixer.h>
 #include <fstream>
 #include <gtest/gtest.h>
@@ -32,6 +33,7 @@ TEST(Music, PlaysWhateverWasAskedForLast)
         EXPECT_EQ(after(play(second)), "pause");
         EXPECT_EQ(after(resume), "music");
         EXPECT_EQ(after(pause, play(second), resume), "music") << "the same again during a pause";
+        EXPECT_EQ(after([] { Stage::I().deactivated(), Stage::I().activated(); }), "music") << "after a look at another window";
         EXPECT_EQ(after(pause, play(nullptr), resume), "music") << "a stop during a pause is not remembered";
         sound.BGM(std::string("assets/bgm/congratulation.mp3"));
         EXPECT_EQ(after([&] { game.run(0.1); }), "music") << "from a file";

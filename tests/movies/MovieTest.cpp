@@ -53,6 +53,8 @@ TEST_P(Movies, WinnerAndLoserKeepTheirPoses)
             const HitVO* const hit = winner.getCtrler()->hitModel->getHitVO(blow);
             EXPECT_TRUE(!hit || hit->power <= 200) << blow;
         }
+        const HitVO* const first = winner.getCtrler()->hitModel->getHitVO("k1");
+        EXPECT_TRUE(!first || (first->power >= 10 && first->power <= 60)) << first->power;
         winner.win(), loser.lose();
         const auto shown = [](const FighterMain& fighter) { return fighter.getMC()->clip()->currentLabel(); };
         const auto runsOn = [&] { return !shown(winner).starts_with("胜利") || !shown(loser).starts_with("失败"); };

@@ -1,3 +1,4 @@
+#include "GameConfig.h"
 #include "data/GameData.h"
 #include "harness/lan/OtherGame.h"
 #include "mob/GameInterfaceManager.h"
@@ -55,13 +56,17 @@ TEST(Settings, ChosenByKeysOutliveTheRun)
     EXPECT_EQ(settings.str(), "TGFHZXCVBNQWERASDFYU 0 1 2 2 90 0 high");
 }
 
-TEST(Settings, TellWhenTheyCannotBeSaved)
+TEST(Settings, CountAtOnceAndTellWhenTheyCannotBeSaved)
 {
     Game game;
     toSettings(game);
     std::filesystem::remove_all(game.storage);
-    game.press(KEY_UP);                                 // from the first row to the last: apply
-    game.press(KEY_ENTER);
+    for (const int key : {KEY_DOWN, KEY_DOWN, KEY_RIGHT}) game.press(key);
+    EXPECT_TRUE(Game::shows("电脑等级 - 简单"));
+    for (const int key : {KEY_UP, KEY_UP, KEY_UP, KEY_UP, KEY_RIGHT}) game.press(key);      // over the first row to the last
+    EXPECT_EQ(GameConfig::FPS_GAME, 30);
+    for (const int key : {KEY_DOWN, KEY_ENTER}) game.press(key);                            // apply
+    EXPECT_EQ(GameConfig::FPS_GAME, 60) << "the better picture";
     EXPECT_TRUE(Game::shows("无法写入存档"));
     game.press(KEY_ENTER);
     EXPECT_TRUE(game.until([&] { return game.screen<MenuState>(); }, 2));

@@ -3,6 +3,7 @@
 #include "data/GameMode.h"
 #include "data/MapModel.h"
 #include "harness/Game.h"
+#include "input/GameInputer.h"
 #include "platform/display/Clip.h"
 #include "platform/display/Stage.h"
 #include "platform/display/TextField.h"
@@ -170,6 +171,8 @@ TEST_F(Select, WhenOneHasPickedTheGridShowsWhoStillChooses)
 
 TEST_F(Select, TwoPlayersPickTeamsWithoutPickingTwice)
 {
+    GameData::I().config.key_p2.attack = 'P';
+    GameInputer::updateConfig();
     start(GameMode::TEAM_VS_PEOPLE, {{"A", "B", "C", "D"}});
     const auto picks = [](const SelectVO& side) { return side.fighter1 + side.fighter2 + side.fighter3; };
     auto* screen = game.screen<SelectFighterStage>();
@@ -182,7 +185,7 @@ TEST_F(Select, TwoPlayersPickTeamsWithoutPickingTwice)
     EXPECT_EQ(count(*screen->display(), "selected_fighter_mc"), 3) << "the team's cards";
     EXPECT_FALSE(screen->p2SelectFinish());
     for (int i = 0; i < 3; ++i) {
-        game.press(KEY_NUMPAD_0 + 1);
+        game.press('P');
         game.run(1);
     }
     EXPECT_EQ(picks(*GameData::I().p2Select), "DCB");
