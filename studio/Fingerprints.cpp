@@ -1,4 +1,5 @@
 #include "studio/Fingerprints.h"
+#include "platform/files/Files.h"
 #include "studio/draw/Look.h"
 #include <fstream>
 #include <iomanip>
@@ -24,7 +25,8 @@ uint64_t ofFile(uint64_t hash, const fs::path& path)
 }
 
 Fingerprints::Fingerprints(fs::path root, fs::path file)
-    : root_(std::move(root)), file_(std::move(file)), program_(ofFile(emptyHash, "/proc/self/exe"))
+    : root_(std::move(root)), file_(std::move(file)), program_(ofFile(emptyHash, "/proc/self/exe")),
+      buildStart_(fs::last_write_time(programFolder() / "build_start"))
 {
     std::ifstream in(file_);
     in >> std::hex >> keptProgram_;
@@ -63,6 +65,10 @@ uint64_t Fingerprints::ofSource(const std::string& source)
     if (const auto known = sources_.find(source); known != sources_.end()) return known->second;
     const fs::path path = root_ / source;
     uint64_t hash = mix(emptyHash, source);
+    const auto add = [&](const fs::path& file) {
+        hash = ofFile(hash, file);
+        if (fs::last_write_time(file) > buildStart_) hash = mix(hash, "perhaps not compiled yet");
+    };
     if (const size_t mark = source.find('#'); mark != source.npos) {
         const std::string file = root_ / source.substr(0, mark);
         if (!records_.contains(file)) records_[file] = readJson(file);
@@ -72,9 +78,9 @@ uint64_t Fingerprints::ofSource(const std::string& source)
         for (auto& entry : fs::recursive_directory_iterator(path))
             if (entry.is_regular_file()) files.push_back(entry.path());
         std::sort(files.begin(), files.end());
-        for (auto& file : files) hash = ofFile(hash, file);
+        std::for_each(files.begin(), files.end(), add);
     } else if (fs::exists(path)) {
-        hash = ofFile(hash, path);
+        add(path);
     } else {
         throw std::runtime_error("No source " + path.string());
     }

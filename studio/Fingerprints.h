@@ -26,6 +26,7 @@ private:
 
     std::filesystem::path root_, file_;
     const uint64_t program_;
+    const std::filesystem::file_time_type buildStart_;      // a source saved later may be missing in this program
     uint64_t keptProgram_ = 0;
     std::map<std::string, Print> kept_;
     std::map<std::string, uint64_t> sources_, now_;

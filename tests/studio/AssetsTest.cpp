@@ -89,6 +89,18 @@ TEST(Assets, FollowAnEditAndStayWhereItDoesNotReach)
     }
 }
 
+TEST(Assets, AreMadeAgainOfASourceThatWasSavedDuringTheBuild)
+{
+    const ProjectCopy project;
+    project.build();
+    const auto buildStart = std::filesystem::last_write_time(programFolder() / "build_start");
+    std::filesystem::last_write_time(project.root / "studio/world/Maps.cpp", buildStart);       // the next one starts after it
+    const std::set<std::string> made = project.build();
+    EXPECT_THAT(made, testing::IsSupersetOf({"map/ring.mov", "config/map.xml"}));
+    EXPECT_FALSE(made.contains("fighter/M009.mov"));
+    EXPECT_THAT(project.build(), testing::IsEmpty());
+}
+
 TEST(Assets, AreMadeAnewByAnotherStudioWhereItsRulesDiffer)
 {
     ProjectCopy project;
