@@ -73,14 +73,14 @@ void ConfigVO::applyConfig()
         int fps, shineFps;
     };
     static constexpr Level levels[]{
-        {GameQuailty::LOW, 30, 15},    {GameQuailty::MEDIUM, 60, 30}, {GameQuailty::HIGH, 60, 30},
-        {GameQuailty::HIGHER, 60, 30}, {GameQuailty::BEST, 60, 60},
+        {GameQuailty::LOW, 30, 0},     {GameQuailty::MEDIUM, 30, 10}, {GameQuailty::HIGH, 60, 10},
+        {GameQuailty::HIGHER, 60, 30}, {GameQuailty::BEST, 60, 15},
     };
     for (auto& level : levels) {
         if (level.quality != quality) continue;
         GameConfig::setGameFps(level.fps);
         GameConfig::FPS_SHINE_EFFECT = level.shineFps;
     }
-    EffectCtrl::EFFECT_SMOOTHING = quality != GameQuailty::LOW;
+    EffectCtrl::EFFECT_SMOOTHING = EffectCtrl::SHADOW_ENABLED = EffectCtrl::SHAKE_ENABLED = quality != GameQuailty::LOW;
     GameInterface::instance->applyConfig(*this);
 }

@@ -1,7 +1,4 @@
 #include "mob/GameInterfaceManager.h"
-#include "GameConfig.h"
-#include "GameQuailty.h"
-#include "ctrl/EffectCtrl.h"
 #include "data/GameData.h"
 #include "interfaces/SettingRows.h"
 #include "launch.h"
@@ -113,23 +110,8 @@ std::vector<SettingEntry> GameInterfaceManager::getSettingMenu()
     return rows;
 }
 
-void GameInterfaceManager::applyConfig(const ConfigVO& settings)
+void GameInterfaceManager::applyConfig(const ConfigVO&)
 {
-    struct Level {
-        const char* quality;
-        int fps, shineFps;
-        bool effects;                       // trails and shakes
-    };
-    static constexpr Level levels[]{{GameQuailty::BEST, 60, 15, true},
-                                    {GameQuailty::HIGH, 60, 10, true},
-                                    {GameQuailty::MEDIUM, 30, 10, true},
-                                    {GameQuailty::LOW, 30, 0, false}};
-    for (auto& level : levels) {
-        if (level.quality != settings.quality) continue;
-        GameConfig::setGameFps(level.fps);
-        GameConfig::FPS_SHINE_EFFECT = level.shineFps;
-        EffectCtrl::SHADOW_ENABLED = EffectCtrl::SHAKE_ENABLED = level.effects;
-    }
     launch::I()->updateSize();
     ScreenPadManager::reBuild();
 }
