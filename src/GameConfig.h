@@ -55,6 +55,16 @@ struct GameConfig {
     static constexpr int NO_TOUCH_BAN_ON_VECY = 5;
     static constexpr int HURT_DOWN_JUMP_FRAME = 20, HURT_DOWN_JUMP_DAMPING = 1;
 
+    // What energy pays for
+    static constexpr int ENERGY_DASH = 15, ENERGY_DASH_AIR = 30, ENERGY_DASH_BACK = 35, ENERGY_GHOST_STEP = 80;
+    static constexpr int ENERGY_HURT_DOWN_JUMP = 30;
+    static constexpr double ENERGY_DEFENSE_RATE = 0.2;  ///< by the damage of the guarded blow
+    static constexpr int ENERGY_DEFENSE_MAX = 50;
+    static constexpr int ENERGY_DEFENSE_BREAK_HIT = 90; ///< for a blow that breaks guards
+
+    // The super-move gauge, and what it pays for; a transformation takes all of it
+    static constexpr int QI_MAX = 300, QI_BISHA = 100, QI_BISHA_SUPER = QI_MAX, QI_GHOST_STEP = 60;
+
     // Energy and gauges, per tick
     static constexpr double USE_ENERGY_CD = 0.8;        ///< seconds without regain after spending
     static constexpr double ENERGY_ADD_NORMAL = 2, ENERGY_ADD_DEFENSE = 0.8;

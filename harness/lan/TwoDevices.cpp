@@ -195,7 +195,7 @@ void TwoDevices::giveGauges()
     for (OtherGame* device : {&host, &guest})
         device->ask([](Game& game) {
             GameRender::add(&game, [] {
-                if (GameCtrl::I().ui() && GameRender::frames % 200 == 0) fighterOf(1).qi = fighterOf(2).qi = 300;
+                if (GameCtrl::I().ui() && GameRender::frames % 200 == 0) fighterOf(1).qi = fighterOf(2).qi = FighterMain::qiMax;
             });
         });
 }

@@ -1,5 +1,4 @@
 #include "fighter/FighterAction.h"
-#include "GameConfig.h"
 #include "platform/core/Log.h"
 
 void FighterAction::clear()
@@ -21,8 +20,8 @@ void FighterAction::clearAction()
              &bishaUP, &bishaSUPER, &hurtAction, &drevai, &attackAIR, &skillAIR, &bishaAIR})
         slot->clear();
     unHoldingChecker = nullptr;
-    bishaQi = bishaUPQi = bishaAIRQi = 100;
-    bishaSUPERQi = 300;
+    bishaQi = bishaUPQi = bishaAIRQi = GameConfig::QI_BISHA;
+    bishaSUPERQi = GameConfig::QI_BISHA_SUPER;
     airMove = false;
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "GameConfig.h"
 #include "interfaces/IFighterActionCtrl.h"
 #include <map>
 #include <string>
@@ -27,7 +28,9 @@ public:
     std::string attackAIR, skillAIR, bishaAIR;
 
     int airHitTimes = 0, jumpTimes = 0;     ///< left before landing
-    int bishaQi = 100, bishaUPQi = 100, bishaSUPERQi = 300, bishaAIRQi = 100;       ///< what the super moves cost
+    /// What the super moves cost.
+    int bishaQi = GameConfig::QI_BISHA, bishaUPQi = GameConfig::QI_BISHA, bishaAIRQi = GameConfig::QI_BISHA;
+    int bishaSUPERQi = GameConfig::QI_BISHA_SUPER;
 
     void clear();
     void clearState();                      ///< the flags of movement, guard, hurt and flight

@@ -1,5 +1,4 @@
 #include "fighter/FighterMain.h"
-#include "GameConfig.h"
 #include "ctrl/GameLogic.h"
 #include "data/FighterVO.h"
 #include "data/TeamVO.h"

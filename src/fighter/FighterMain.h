@@ -1,4 +1,5 @@
 #pragma once
+#include "GameConfig.h"
 #include "fighter/FighterActionState.h"
 #include "fighter/ctrler/FighterCtrler.h"
 #include "interfaces/BaseGameSprite.h"
@@ -16,7 +17,7 @@ public:
     explicit FighterMain(Clip* mainMc);
 
     double qi = 0;                              ///< super-move gauge; one bar per 100
-    static constexpr double qiMax = 300;
+    static constexpr double qiMax = GameConfig::QI_MAX;
     double energy = 100, energyMax = 100;       ///< spent by dashes, guarded blows and recoveries
     bool energyOverLoad = false;                ///< emptied: refills slowly
     int customHpMax = 0;                        ///< the movie's own maximum; 0: the usual one

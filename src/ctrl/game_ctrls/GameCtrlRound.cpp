@@ -109,7 +109,7 @@ bool GameCtrl::nextFighter(GameRunFighterGroup& group)
     if (!next) return false;
     const FighterVO* const loser = gameRunData.lastLoserData;
     if (loser && next->data && loser->comicType == next->data->comicType)
-        next->qi = std::min(gameRunData.lastLoserQi + 100, 300);
+        next->qi = std::min(gameRunData.lastLoserQi + 100.0, FighterMain::qiMax);
     const int team = group.currentFighter->team->id;
     removeGameSprite(group.currentFighter);
     group.removeCurrentFighter();

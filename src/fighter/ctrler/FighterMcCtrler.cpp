@@ -251,7 +251,7 @@ void FighterMcCtrler::doAirBisha(const std::string& label, int qi)
 
 void FighterMcCtrler::doDrevaiAction(std::string_view label)
 {
-    if (!mc_->checkFrame(label) || !fighter_->useQi(300)) return;
+    if (!mc_->checkFrame(label) || !fighter_->useQi(FighterMain::qiMax)) return;
     fighter_->actionState = State::DREVAI_ING;
     doAction(label);
     fighter_->isAllowBeHit = false;

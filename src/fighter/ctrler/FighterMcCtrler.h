@@ -63,12 +63,12 @@ public:
     void setZhao3(Label action = "招3");
     void setCatch1(Label action = "摔1");
     void setCatch2(Label action = "摔2");
-    void setBisha(Label action = "必杀", int qi = 100);
-    void setBishaUP(Label action = "上必杀", int qi = 100);
-    void setBishaSUPER(Label action = "超必杀", int qi = 300);
+    void setBisha(Label action = "必杀", int qi = GameConfig::QI_BISHA);
+    void setBishaUP(Label action = "上必杀", int qi = GameConfig::QI_BISHA);
+    void setBishaSUPER(Label action = "超必杀", int qi = GameConfig::QI_BISHA_SUPER);
     void setAttackAIR(Label action = "跳砍");
     void setSkillAIR(Label action = "跳招");
-    void setBishaAIR(Label action = "空中必杀", int qi = 100);
+    void setBishaAIR(Label action = "空中必杀", int qi = GameConfig::QI_BISHA);
     void setDrevai(Label action = "drevai");
     /// Started on the next landing; with breakAct landing cuts an air action.
     void setTouchFloor(Label action = "落地", bool breakAct = true);

@@ -102,9 +102,8 @@ void FighterMcCtrler::renderCheckTargetHit()
 
 bool FighterMcCtrler::startGhostStep(Ghost type)
 {
-    if (fighter_->qi < 60 || !fighter_->hasEnergy(80, true)) return false;
-    fighter_->useQi(60);
-    fighter_->useEnergy(80);
+    if (!fighter_->hasEnergy(GameConfig::ENERGY_GHOST_STEP, true) || !fighter_->useQi(GameConfig::QI_GHOST_STEP)) return false;
+    fighter_->useEnergy(GameConfig::ENERGY_GHOST_STEP);
     fighter_->getCtrler()->setDirectToTarget();
     ghostType_ = type;
     ghostStepIng_ = true;

@@ -59,7 +59,8 @@ void FighterMcCtrler::doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitR
     fighter_->loseHp(damage * GameConfig::DEFENSE_LOSE_HP_RATE);
     if (GameLogic::checkFighterDie(fighter_)) return doHurt(hitvo, hitRect);
     fighter_->defenseHit = hitvo;
-    const int cost = hitvo->isBreakDef ? 90 : std::min(damage / 5, 50);
+    const int cost = hitvo->isBreakDef ? GameConfig::ENERGY_DEFENSE_BREAK_HIT
+                                       : std::min(int(damage * GameConfig::ENERGY_DEFENSE_RATE), GameConfig::ENERGY_DEFENSE_MAX);
     const bool holds = fighter_->hasEnergy(cost);
     fighter_->useEnergy(cost);
     if (!holds) return doBreakDefense(hitvo, hitRect);

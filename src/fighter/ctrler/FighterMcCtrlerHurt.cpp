@@ -183,9 +183,10 @@ void FighterMcCtrler::renderHurtFlying()
 
 void FighterMcCtrler::doHurtDownJump()
 {
-    if (doingAction_ == "起身" || fighter_->currentHurtDamage() > 240 || !fighter_->hasEnergy(30)) return;
+    if (doingAction_ == "起身" || fighter_->currentHurtDamage() > 240) return;
+    if (!fighter_->hasEnergy(GameConfig::ENERGY_HURT_DOWN_JUMP)) return;
     mc_->stopHurtFly();
-    fighter_->useEnergy(30);
+    fighter_->useEnergy(GameConfig::ENERGY_HURT_DOWN_JUMP);
     const double vx = fighter_->getVecX();
     doAction("起身");
     fighter_->isAllowBeHit = false;

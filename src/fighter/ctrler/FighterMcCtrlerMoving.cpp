@@ -96,21 +96,22 @@ void FighterMcCtrler::startDash(const std::string& label, double energy, int act
 
 void FighterMcCtrler::doDash(const std::string& label)
 {
-    if (!fighter_->hasEnergy(15, true)) return;
+    if (!fighter_->hasEnergy(GameConfig::ENERGY_DASH, true)) return;
     if (actionCtrler_->moveLEFT()) fighter_->setDirect(-1);
     if (actionCtrler_->moveRIGHT()) fighter_->setDirect(1);
-    startDash(label, 15, State::DASH_ING);
+    startDash(label, GameConfig::ENERGY_DASH, State::DASH_ING);
 }
 
 void FighterMcCtrler::doDashBack(const std::string& label)
 {
-    if (fighter_->hasEnergy(35, true)) startDash(label, 35, State::DASH_BACK_ING);
+    if (!fighter_->hasEnergy(GameConfig::ENERGY_DASH_BACK, true)) return;
+    startDash(label, GameConfig::ENERGY_DASH_BACK, State::DASH_BACK_ING);
 }
 
 void FighterMcCtrler::doDashAir(const std::string& label)
 {
-    if (action_.jumpTimes < 1 || !fighter_->hasEnergy(30, true)) return;
-    startDash(label, 30, State::DASH_ING);
+    if (action_.jumpTimes < 1 || !fighter_->hasEnergy(GameConfig::ENERGY_DASH_AIR, true)) return;
+    startDash(label, GameConfig::ENERGY_DASH_AIR, State::DASH_ING);
     action_.jumpTimes = 0;
 }
 

@@ -6,7 +6,7 @@
 #include <algorithm>
 
 namespace {
-constexpr int FULL_QI = 300;
+constexpr int FULL_QI = FighterMain::qiMax;
 
 long readFrame(ByteReader& reader, long near) { return near + int16_t(reader.number<uint16_t>() - near); }
 bool areKeys(int mask) { return mask <= GameSocketInput::ALL_KEYS; }

@@ -62,7 +62,7 @@ void ScreenPadGame::render()
     const GameRunDataVO& match = GameCtrl::I().gameRunData;
     const FighterMain* fighter = (LANGameCtrl::I().side() == 2 ? match.p2FighterGroup : match.p1FighterGroup).currentFighter;
     if (!fighter) return;
-    setBtnVisible(GameInputAction::superSkill, fighter->qi >= 100);
+    setBtnVisible(GameInputAction::superSkill, fighter->qi >= GameConfig::QI_BISHA);
 
     ScreenPadInput &player = *InputManager::I().screen_p1, &menu = *InputManager::I().screen_menu;
     for (auto& element : elements_) {

@@ -86,10 +86,10 @@ void FighterAILogic::updateSkill(bool& command, const std::string& slot, std::st
 
 void FighterAILogic::updateBishas()
 {
-    updateBisha(bisha, action_->bisha, 100, "bs", FighterHitRange::BISHA, 100);
-    updateBisha(bishaUP, action_->bishaUP, 100, "sbs", FighterHitRange::BISHA_UP, 100);
-    updateBisha(bishaSUPER, action_->bishaSUPER, 300, "cbs", FighterHitRange::BISHA_SUPER, 200);
-    updateBisha(bishaAIR, action_->bishaAIR, 100, "kbs", FighterHitRange::BISHA_AIR, 210);
+    updateBisha(bisha, action_->bisha, GameConfig::QI_BISHA, "bs", FighterHitRange::BISHA, 100);
+    updateBisha(bishaUP, action_->bishaUP, GameConfig::QI_BISHA, "sbs", FighterHitRange::BISHA_UP, 100);
+    updateBisha(bishaSUPER, action_->bishaSUPER, GameConfig::QI_BISHA_SUPER, "cbs", FighterHitRange::BISHA_SUPER, 200);
+    updateBisha(bishaAIR, action_->bishaAIR, GameConfig::QI_BISHA, "kbs", FighterHitRange::BISHA_AIR, 210);
 }
 
 void FighterAILogic::updateBisha(
