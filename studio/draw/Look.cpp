@@ -20,10 +20,10 @@ json readJson(const std::string& path)
 }
 
 static const json usualLook = json::parse(R"({
-    "build": "fit", "skin": "#f0c49c", "hair": "#2a2233", "eye": "#c0392b", "top": "#f2ede0", "under": "#2a2a3c", "legs": "#f2ede0",
-    "acc": "#c8372d", "boot": "#4a3530", "metal": "#b4bfd2", "hairdo": "crop", "face": "sharp", "eyes": "keen", "beard": "", "hat": "",
-    "mark": "", "wear": "gi", "sleeve": "short", "hand": "bare", "pants": "baggy", "foot": "boot", "cloth": "", "weapon": "",
-    "stance": "", "fem": 0, "manner": {}})");
+    "build": "fit", "skin": "#f0c49c", "hair": "#2a2233", "eye": "#c0392b", "top": "#f2ede0", "under": "#2a2a3c",
+    "legs": "#f2ede0", "acc": "#c8372d", "boot": "#4a3530", "metal": "#b4bfd2", "hairdo": "crop", "face": "sharp", "eyes": "keen",
+    "beard": "", "hat": "", "mark": "", "wear": "gi", "sleeve": "short", "hand": "bare",
+    "pants": "baggy", "foot": "boot", "cloth": "", "weapon": "", "stance": "", "fem": 0, "manner": {}})");
 
 Manner Cast::manner(const json& record) const
 {

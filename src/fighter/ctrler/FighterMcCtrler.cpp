@@ -300,7 +300,7 @@ void FighterMcCtrler::endAct()
     moveTargetParam_.reset();
 }
 
-/// A dive goes round, or holds its frame, until he lands: also one that has never left the floor, or whose speed a pull has taken.
+/// A dive goes round, or holds its frame, until he lands: also one that has never left the floor, or whose speed a pull took.
 void FighterMcCtrler::awaitLanding()
 {
     if (doingAction_.empty() || action_.touchFloor.empty() || fighter_->getVecY() < 0) return;
