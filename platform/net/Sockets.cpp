@@ -29,7 +29,8 @@ struct TcpStream::Socket {
         set(SOL_SOCKET, SO_KEEPALIVE, 1);
         set(IPPROTO_TCP, TCP_KEEPIDLE, 1);                  // seconds; a bad link loses several signs of life in a row
         set(IPPROTO_TCP, TCP_KEEPINTVL, 1);
-        set(IPPROTO_TCP, TCP_USER_TIMEOUT, 10'000);         // milliseconds
+        // Milliseconds. The gaps between repeats double: what was sent into 10 s without a cable may arrive only after 20
+        set(IPPROTO_TCP, TCP_USER_TIMEOUT, 20'000);
     }
     void close(asio::error_code failure)
     {

@@ -252,9 +252,9 @@ TEST_F(LanCable, MayBeOutForSecondsButNotForLong)
     const auto start = std::chrono::steady_clock::now();
     plug(false);
     run(5);
-    std::this_thread::sleep_until(start + 7200ms);
+    std::this_thread::sleep_until(start + 9200ms);
     plug(true);
-    std::this_thread::sleep_until(start + 9500ms);
+    std::this_thread::sleep_until(start + 11500ms);
     const long frames = framesCompared;
     run(5);
     EXPECT_GT(framesCompared, frames + 100);

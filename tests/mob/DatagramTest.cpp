@@ -3,7 +3,10 @@
 #include "platform/display/Stage.h"
 #include "platform/net/Sockets.h"
 #include <gtest/gtest.h>
+#include <linux/filter.h>
+#include <netinet/in.h>
 #include <thread>
+#include <unistd.h>
 
 TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
 {
@@ -32,6 +35,28 @@ TEST(Datagrams, ArriveWithTheirSenderAndCutToLength)
     udp.send("127.0.0.1", port, std::vector<std::byte>(2));
     wait();
     EXPECT_EQ(std::count(heard.begin(), heard.end(), '\n'), 2);
+}
+
+TEST(Sockets, DeliverWhatWasSentWhileTheCableWasOut)
+{
+    const auto listener = TcpListener::open(0);
+    const int peer = socket(AF_INET, SOCK_STREAM, 0);
+    const sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(uint16_t(listener->port()))};
+    ASSERT_EQ(connect(peer, reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
+    const auto stream = listener->accept();
+
+    sock_filter nothing = BPF_STMT(BPF_RET, 0);
+    const sock_fprog cable{1, &nothing};
+    setsockopt(peer, SOL_SOCKET, SO_ATTACH_FILTER, &cable, sizeof cable);
+    stream->write(Bytes(1));
+    std::this_thread::sleep_for(std::chrono::milliseconds(9500));
+    setsockopt(peer, SOL_SOCKET, SO_DETACH_FILTER, &cable, sizeof cable);
+
+    std::byte heard;
+    const timeval patience{12};
+    setsockopt(peer, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof patience);
+    EXPECT_EQ(recv(peer, &heard, 1, 0), 1);
+    close(peer);
 }
 
 // The tests' one machine has many addresses, as a network has.
