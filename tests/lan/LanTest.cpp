@@ -154,7 +154,7 @@ TEST_F(Lan, TwoPlayTheSameFightsOverABadLinkAndPart)
     EXPECT_EQ(framesDifferent, 0);
     EXPECT_FALSE(guest.traced("differs"));
 
-    for (const int key : {'J', 'K', 'L', 'U', 'I', 'O', 'W', 'S'}) guest.setKey(key, false);
+    for (const int key : {'W', 'A', 'S', 'D', 'J', 'K', 'L', 'U', 'I', 'O'}) guest.setKey(key, false);
     press(guest, {KEY_ESCAPE, 'S', 'J'});
     EXPECT_TRUE(guest.at<MenuState>());
     EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
@@ -215,6 +215,28 @@ TEST_F(Lan, NoSnapshotRevivesWhoseRoundIsOverAndFightsThatHavePartedEnd)
     run(5.5);
     EXPECT_TRUE(guest.ask([](Game&) { return match().round == 1 && !p2().isAlive && p2().hp == 0; }));
     EXPECT_TRUE(comesToShow(guest, "发生异常", 70));
+}
+
+TEST_F(Lan, EveryTapCountsOnceOverALinkThatLosesMuch)
+{
+    static bool isDown;
+    static int taps;                                    // each device has its own
+    toFight();
+    for (OtherGame* device : {&host, &guest})
+        device->ask([](Game& game) {
+            GameRender::add(&game, [] {
+                const bool wasDown = std::exchange(isDown, GameInputer::down(GameInputType::P2));
+                taps += isDown && !wasDown;
+            });
+        });
+    relay.link = {.delay = 5, .jitter = 50, .loss = 0.3};
+    for (int i = 0; i < 50; ++i) {
+        guest.setKey('S', true);
+        for (int frames = i % 4; frames >= 0; --frames) frame();
+        guest.setKey('S', false);
+        run(0.9);
+    }
+    for (OtherGame* device : {&host, &guest}) EXPECT_EQ(device->ask([](Game&) { return taps; }), 50);
 }
 
 TEST_F(Lan, TheSlowerIsWaitedForButNotForEver)

@@ -22,7 +22,11 @@ bool LockFrameClientLogic::render()
     waitingPasses_ = 0;
     update->second.press();
     if (++clientFrame_ % BLOCK == 0) updateCache_.erase(update);
-    if (clientFrame_ % 2 == 0) sendInput();             // also when no key has changed: the host runs only as far as he hears
+    if (clientFrame_ % LANUtils::INPUT_GAP == 0) {      // also when no key has changed: the host runs only as far as he hears
+        unheard_.push_back({clientFrame_, player().getSocketData()});
+        player().resetInput();
+        sendInput();
+    }
     return true;
 }
 
@@ -33,12 +37,7 @@ void LockFrameClientLogic::wait()
 
 void LockFrameClientLogic::sendInput()
 {
-    if (told_.frame != clientFrame_) {                  // the host takes the keys of a frame once
-        toldBefore_ = std::exchange(told_, {clientFrame_, player().getSocketData()});
-        player().resetInput();
-    }
-    if (toldBefore_.keys & ~told_.keys) peer_.sendUDP(toldBefore_.toBytes());   // else a short tap is lost with its datagram
-    peer_.sendUDP(told_.toBytes());
+    for (const InputSend& input : unheard_) peer_.sendUDP(input.toBytes());
 }
 
 bool LockFrameClientLogic::expected(long keyFrame) const
@@ -52,6 +51,8 @@ void LockFrameClientLogic::receiveUpdate(const Bytes& bytes)
     if (!update) return;
     waitingPasses_ = 0;                                 // a host who repeats himself is answered at once
     if (!expected(update->frame) || !updateCache_.emplace(update->frame, *update).second) return;
+    // He is never further ahead of what he has heard
+    std::erase_if(unheard_, [&](const InputSend& input) { return input.frame + BLOCK <= update->frame; });
     if (lastUpdateTime_) updateGap(deviceTime() - *lastUpdateTime_);
     lastUpdateTime_ = deviceTime();
 }

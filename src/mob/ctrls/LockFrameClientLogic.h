@@ -2,6 +2,7 @@
 #include "mob/data/LockFramePackets.h"
 #include "platform/core/Signal.h"
 #include <map>
+#include <vector>
 
 class ILANCtrl;
 
@@ -9,7 +10,7 @@ class ILANCtrl;
 class LockFrameClientLogic {
 public:
     LockFrameClientLogic(ILANCtrl& peer, long firstFrame)
-        : peer_(peer), clientFrame_(firstFrame), told_{firstFrame, 0}, toldBefore_(told_)
+        : peer_(peer), clientFrame_(firstFrame), unheard_{{firstFrame, 0}}
     {
     }
 
@@ -33,7 +34,7 @@ private:
 
     ILANCtrl& peer_;
     long clientFrame_;
-    InputSend told_, toldBefore_;                   ///< the last two things that the host was told
+    std::vector<InputSend> unheard_;                ///< his keys, again and again until the host has them
     std::map<long, InputUpdate> updateCache_;       ///< by their frame
     std::optional<InputSync> snapshot_;             ///< the newest; it is due once
     bool snapshotWaits_ = false;

@@ -2,10 +2,8 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "mob/ctrls/ILANCtrl.h"
 #include "mob/input/InputManager.h"
-#include "mob/utils/LANUtils.h"
 
 namespace {
-constexpr int LATEST = 2 * LANUtils::LOCK_KEYFRAME;             // so many frames late, keys still count
 GameSocketInput& host() { return *InputManager::I().socket_input_p1; }
 }
 
@@ -45,16 +43,13 @@ void LockFrameServerLogic::sendAgain()
 void LockFrameServerLogic::receiveInput(const Bytes& bytes)
 {
     const auto input = InputSend::read(bytes, clientFrame_);
-    if (!input || input->frame < clientFrame_ - LATEST || input->frame > renderFrame_ + LANUtils::LOCK_KEYFRAME) return;
-    if (!heard_.insert(input->frame).second) return;
-    if (input->frame < clientFrame_) {                  // overtaken, or lost and sent again
-        if (clientK_) gatheredK_ = gatheredK_.value_or(*clientK_) | input->keys;
-        return;
+    if (!input || input->frame <= clientFrame_ || input->frame > renderFrame_ + LANUtils::LOCK_KEYFRAME) return;
+    early_.emplace(input->frame, input->keys);
+    while (const auto next = early_.extract(clientFrame_ + LANUtils::INPUT_GAP)) {
+        clientFrame_ = next.key();
+        clientK_ = next.mapped();
+        gatheredK_ = gatheredK_.value_or(0) | *clientK_;
     }
-    clientFrame_ = input->frame;
-    heard_.erase(heard_.begin(), heard_.lower_bound(clientFrame_ - LATEST));
-    clientK_ = input->keys;
-    gatheredK_ = gatheredK_.value_or(0) | input->keys;
     std::erase_if(unplayed_,
         [this](const InputUpdate& update) { return update.frame + LANUtils::LOCK_KEYFRAME <= clientFrame_; });
     if (snapshot_ && snapshot_->frame < clientFrame_) snapshot_.reset();

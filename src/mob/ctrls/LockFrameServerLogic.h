@@ -1,7 +1,8 @@
 #pragma once
 #include "mob/data/LockFramePackets.h"
+#include "mob/utils/LANUtils.h"
 #include <deque>
-#include <set>
+#include <map>
 
 class ILANCtrl;
 
@@ -9,7 +10,10 @@ class ILANCtrl;
 /// guest has played them; he never runs more than a few frames ahead of what he has heard.
 class LockFrameServerLogic {
 public:
-    LockFrameServerLogic(ILANCtrl& peer, long firstFrame) : peer_(peer), renderFrame_(firstFrame), clientFrame_(firstFrame) {}
+    LockFrameServerLogic(ILANCtrl& peer, long firstFrame)
+        : peer_(peer), renderFrame_(firstFrame), clientFrame_(firstFrame - LANUtils::INPUT_GAP)
+    {
+    }
 
     /// True lets the next frame run, with its keys held down.
     bool render();
@@ -21,7 +25,7 @@ private:
 
     ILANCtrl& peer_;
     long renderFrame_, clientFrame_;                ///< the last frame that each is known to have played
-    std::set<long> heard_;                          ///< the guest's frames of late whose keys have been taken
+    std::map<long, int> early_;                     ///< the guest's keys by their frame, until all before them are there
     std::optional<int> clientK_;                    ///< the guest's last keys; none before he is there
     std::optional<int> gatheredK_;                  ///< all that he has told since the last update, so that no tap is lost
     InputUpdate update_{};                          ///< in force
