@@ -16,6 +16,7 @@ private:
     void placeSequences();
     void placeUsualSequences();
     void carry(const Template::Sequence& usual, int first, int last);
+    void stepIn();
     double bodyWidth() const;
     void placeBody();
     std::set<std::string> counterAnswers() const;
@@ -36,4 +37,5 @@ private:
     ClipBuilder& clip_;
     TimelineMaker timeline_;
     const Course course_;
+    double step_ = 0;                   ///< how far he comes ahead with the first blow of his chain, before his cues move him
 };

@@ -31,6 +31,7 @@ Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed)
         if (first <= blow.first && blow.first <= last) {
             Rect swept = blow.box;
             swept.width += std::clamp(course_.travelled(first, blow.last), 0.0, 400.0);
+            if (label == "砍1") swept.width += step_;
             if (startsInAir(label)) swept.height += GameConfig::G * (blow.last - first);
             reach = reach.united(swept);
         }
