@@ -41,6 +41,7 @@ void FighterMcCtrler::render()
     if (action_.isHurtFlying) return renderHurtFlying();
     if (action_.isHurting || action_.isDefenseHiting || !fighter_->isAlive) return;
 
+    if (goesAfter_) goAfter();
     if (!action_.hitTarget.empty()) renderCheckTargetHit();
     if (!action_.unHolding.empty()) renderUnHolding();
     if (renderDrevaiCtrl()) return;
@@ -192,9 +193,34 @@ void FighterMcCtrler::doAttack(const std::string& label)
     fighter_->actionState = State::ATTACK_ING;
 }
 
+/// Turns to one who still reels from the blow before, and goes after him: else the next one would miss.
+void FighterMcCtrler::followUp()
+{
+    goesAfter_ = fighter_->getCtrler()->getTargetState() == State::HURT_ING;
+    if (goesAfter_) fighter_->getCtrler()->setDirectToTarget();
+}
+
+/// Until he strikes, also up into the air. Where his cues carry him ahead, they do.
+void FighterMcCtrler::goAfter()
+{
+    constexpr int mostTicks = 20;
+    const double share = GameConfig::SPEED_PLUS / 3;        // of the way that is left
+    const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
+    const auto own = fighter_->getBodyArea(), other = target ? target->getBodyArea() : std::nullopt;
+    goesAfter_ = own && other && target->actionState == State::HURT_ING && doActionFrame_ <= mostTicks &&
+        fighter_->getCurrentHits().empty();
+    if (!goesAfter_) return;
+    const double ahead = fighter_->direct() > 0 ? other->x - own->right() : own->x - other->right(), higher = own->y - other->y;
+    if (ahead > 0 && fighter_->getVecX() == 0) fighter_->move(ahead * share * fighter_->direct());
+    if (higher <= 0) return;
+    fighter_->setFallSpeed(0);
+    fighter_->move(0, -higher * share);
+}
+
 void FighterMcCtrler::doSkill(const std::string& label)
 {
     doAction(label);
+    followUp();
     fighter_->actionState = State::SKILL_ING;
 }
 
@@ -219,6 +245,7 @@ void FighterMcCtrler::doBisha(const std::string& label, int qi, bool isSuper)
     if (!fighter_->useQi(qi)) return;
     fighter_->actionState = isSuper ? State::BISHA_SUPER_ING : State::BISHA_ING;
     doAction(label);
+    followUp();
 }
 
 /// A follow-up in the air needs no air attack left.

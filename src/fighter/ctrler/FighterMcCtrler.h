@@ -143,6 +143,8 @@ private:
     void nowDoing(std::string_view label, bool airAct = false);
     void doAction(std::string_view label, bool airAct = false, GoFrameDelay delay = {});
     void doAttack(const std::string& label);
+    void followUp();
+    void goAfter();
     void doSkill(const std::string& label);
     void doCatch(const std::string& label);
     bool allowCatch() const;
@@ -208,6 +210,7 @@ private:
 
     std::string doingAction_, doingAirAction_;      ///< labels; the second one only for an action started in the air
     int doActionFrame_ = 0;                         ///< ticks since the action started
+    bool goesAfter_ = false;                        ///< whom the blow before has driven away
     int autoDirectFrame_ = 0;                       ///< ticks standing since the last turn to the target
     std::vector<Awaited<BulletParams>> awaitedBullets_;
     std::vector<Awaited<AttackerParams>> awaitedAttackers_;
