@@ -22,6 +22,9 @@ struct Shares {
     double a, b;
 };
 
+/// Of two who walk into each other.
+constexpr double fastestWalk = 12;
+
 /// The first of the blows that meets the body, and where.
 struct Met {
     HitVO* hitvo = nullptr;
@@ -135,9 +138,11 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
         a->move(push * share.a);
         b->move(-push * share.b);
     }
-    // Two that touch travel together
-    a->move(velocityB * share.a - velocityA * share.a);
-    b->move(velocityA * share.b - velocityB * share.b);
+    // Two that touch travel together. Who rushes in doesn't drive the other on from afar: both end side by side
+    const double closing = std::abs(velocityA - velocityB), farthest = std::max(overlap.width / GameConfig::SPEED_PLUS, fastestWalk);
+    const double together = closing > farthest ? farthest / closing : 1;
+    a->move((velocityB - velocityA) * share.a * together);
+    b->move((velocityA - velocityB) * share.b * together);
 }
 
 void GameMainLogicCtrler::checkHit(IGameSprite* A, IGameSprite* B)
