@@ -84,6 +84,7 @@ void FighterAttacker::render()
     ctrler_.render();
     const auto following = [](const AttackerPlace& place) { return place.followTarget ? place.offset : std::nullopt; };
     moveToTarget(following(params_.x), following(params_.y));
+    updatePosition();
 }
 
 void FighterAttacker::removeSelf()

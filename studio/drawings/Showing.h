@@ -12,8 +12,6 @@ public:
 
     /// Null unless it is one.
     const Power* power() const { return power_; }
-    /// Whether its life moves a number of things by itself.
-    bool counts() const { return life_ && life_->count > 0; }
 
     /// A power on one of so many frames, counted from 0.
     Sprites on(int frame, int frames) const;

@@ -121,6 +121,12 @@ int Drawing::count() const
     return number > 0 ? number : std::max(1, moved ? moved->count : 1);
 }
 
+int Drawing::pieces() const
+{
+    const drawings::Life* moved = lifeOf(*this);
+    return moved && moved->count > 0 ? 1 : count();
+}
+
 double Drawing::radius(double power) const
 {
     const double usual = staging().size;

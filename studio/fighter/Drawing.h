@@ -29,6 +29,8 @@ struct Drawing {
     Place place() const { return staging().place; }
     bool suitsAsBullet() const { return staging().flies; }
     int count() const;
+    /// Those of a row, which come one after the other; 1 for what moves a number of them by itself.
+    int pieces() const;
 
     // In game units, for a blow of that power
     double radius(double power) const;

@@ -153,6 +153,7 @@ void Gaps::sweep()
     for (Area& area : clip_.areas) {
         if (area.name == "bdmn" || area.rect.width <= 1 || area.last > course_.frames) continue;
         const double step = course_.fastest(area.first - 1, area.last - 1);
-        widen(area.rect, area.rect.x - step, area.rect.right() + (scripts_.hit(area.name) ? step : 0));
+        const double ahead = scripts_.hit(area.name) ? std::min(step, pushable) : 0;
+        widen(area.rect, area.rect.x - step, area.rect.right() + ahead);
     }
 }

@@ -25,6 +25,26 @@ Frames strikeWithin(const Staging& staging, Frames life)
     return {life.first + int(staging.strikes.from * length), life.last - int((1 - staging.strikes.to) * length)};
 }
 
+/// When one of so many pieces of a row comes, the first of them being 0.
+int comingOf(int piece, int pieces, Frames hits) { return hits.first + piece * std::min(3 * pieces, hits.count() / 2) / pieces; }
+
+/// What hits of a drawing that stays in its place: of a row only the pieces that are there.
+std::vector<ClipBuilder::Area> boxesOf(const Shots::Raised& raised)
+{
+    std::vector<ClipBuilder::Area> areas;
+    const int pieces = raised.drawing.pieces();
+    for (int last = raised.last, piece = pieces - 1; piece >= 0; --piece) {
+        const int first = comingOf(piece, pieces, {raised.first, raised.last});
+        if (first > last) continue;
+        Drawing there = raised.drawing;
+        if (pieces > 1) there.number = piece + 1;
+        const Rect box = there.box(raised.power);
+        areas.push_back({"", first, last, {box.x + raised.place.x, box.y + raised.place.y, box.width, box.height}});
+        last = first - 1;
+    }
+    return areas;
+}
+
 /// A long blow is several strikes of a drawing that can't last.
 std::vector<Frames> roundsOf(const Staging& staging, Frames hits)
 {
@@ -47,7 +67,7 @@ std::vector<ClipBuilder::Area> Shots::raise(ClipBuilder& clip, const Raised& rai
     Rect box = drawing.box(power);
     box.x += place.x, box.y += place.y;
     const double step = drawing.way(power, last + 1 - first) / (last + 1 - first);
-    if (step == 0) return {{"", first, last, box}};
+    if (step == 0) return boxesOf(raised);
     std::vector<ClipBuilder::Area> areas; // each with the way of its frame, so that it passes through nobody
     for (int frame = first; frame <= last; ++frame)
         areas.push_back({"", frame, frame,
@@ -76,7 +96,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
     const int travelled = drawing.path || !raised.hits ? hits.count() : std::max(hits.count(), int(staging.strikingFrames()));
     const double way = drawing.way(raised.power, travelled);
     const bool single = way != 0 || staging.course != Staging::Once || !raised.hits;
-    const int copies = shown.counts() ? 1 : drawing.count();
+    const int copies = drawing.pieces();
 
     Reel reel;
     for (int copy = 0; copy < copies; ++copy) {
@@ -85,7 +105,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
             const double x = raised.place.x + drawing.ahead + copy * staging.apart * size + way * along;
             reel.add(frame, sprites, {.x = x, .y = raised.place.y - drawing.higher, .scaleX = size, .alpha = alpha});
         };
-        const Frames own{hits.first + copy * std::min(3 * copies, hits.count() / 2) / copies, hits.last}; // one after the other
+        const Frames own{comingOf(copy, copies, hits), hits.last};
         if (shown.power()) {
             for (int frame = own.first; frame <= own.last; ++frame) add(frame, shown.on(frame - own.first, own.count()), 1);
             continue;

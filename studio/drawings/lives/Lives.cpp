@@ -233,7 +233,7 @@ std::vector<Life> lives()
         {"falls", falls, {.size = 28, .box = {-1.2, -2.2, 2.4, 2.2}, .strikes = {.3, .8}}},
         {"rolls", rolls, {.size = 23, .box = {-1, -2, 2, 2}, .strikes = {.14, .84}, .way = 7}},
         {"popsUp", popsUp, {.size = 26, .box = {-1.2, -3, 2.4, 3}, .strikes = {.18, .76}, .behind = true, .alpha = .92}},
-        {"fliesBy", fliesBy, {.size = 24, .box = {-2, -2.6, 4.6, 2.6}, .strikes = {.4, .66}}},
+        {"fliesBy", fliesBy, {.size = 24, .box = {-2, -2.6, 4.6, 2.6}, .strikes = {.54, .72}}},
         {"circles", circles,
             {.size = 14, .box = {-2.8, -3.8, 8, 3.8}, .strikes = {.2, .86}, .frames = 36, .late = true, .apart = 0}, 5},
         {"marches", marches,
