@@ -80,6 +80,7 @@ TEST_F(Pushing, SharesEveryPushByWeight)
         {"one much lighter", 500, 520, 0, 0, 1, 10, -4.5, 0.5},
         {"walking into each other", 500, 550, 6, -6, 2, 2, 0, 0},
         {"one pushes the other along", 500, 544, 6, 0, 2, 2, 3, 3},
+        {"one rushes in, and stops beside him", 500, 555, 30, 0, 2, 2, 20, 10},
         {"walking apart", 500, 520, -3, 3, 2, 2, -3, 3},
         {"against the wall", 10, 40, 0, -4, 2, 2, 0, 5},
     };

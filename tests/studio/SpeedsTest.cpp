@@ -11,15 +11,15 @@ TEST(Speeds, AreThoseWithWhichTheGameMovesAFighter)
     const Storyboard board(root, "M010", R"(form
 stats   speed=10
 hits        power
-  k1           40
+  zh1          40
 走        2-24
   24      loop 走
 瞬步      33-49
   35      dash
   49      idle
-砍1       60-90     jab            k1
+招1       60-90     jab            zh1
   62      movePercent 0.6; damping 0.4
-  68      if fighter.justHit k1: idle
+  68      if fighter.justHit zh1: idle
   70      move 12; dampingPercent 0.05
   76      move -3
   80      stopMove
@@ -33,7 +33,7 @@ hits        power
     const Clip& clip = *fighter.getMC()->clip();
     const auto pad = makeRef<Pad>();
     GameInputer::setInput(GameInputType::P1, {pad});
-    pad->held = {GameInputAction::attack};
+    pad->held = {GameInputAction::skill};
 
     const std::vector<Point> speeds = speedsOn(FormScripts(board, 0), 60, 90, 10);
     ASSERT_TRUE(fight.game.until([&] { return clip.currentFrame() == 61; }, 3));
