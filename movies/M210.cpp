@@ -52,13 +52,16 @@ public:
         });
     }
 
+    /// Between two rounds he changes back without a close-up, or he would begin the next one with it.
+    bool isFighting() const { return GameCtrl::I().actionEnable; }
+
     bool timeIsUp = false;
 
 private:
     void playWhenFree(Label sequence)
     {
         const std::string& now = mc().getFighterMc()->currentFrameName();
-        if (!GameCtrl::I().actionEnable || (now != "站立" && now != "走")) return;
+        if (now != "站立" && now != "走") return;
         mc().idle();
         mc().endAct();
         mc().gotoAndPlay(sequence);
@@ -86,7 +89,7 @@ public:
 };
 
 static MovieClass<Form1> form1("M210::Form1");
-static MovieClass<Form2> form2("M210::Form2", {CUE(Form2, opensAndCloses)});
+static MovieClass<Form2> form2("M210::Form2", {CUE(Form2, opensAndCloses), CUE(Form2, isFighting)});
 static MovieClass<Hold> hold("M210::pp", {CUE(Hold, waitsUpTo), CUE(Hold, ownerIsHurt)});
 static MovieClass<Timer> timer("M210::pda", {CUE(Timer, endSecondForm)});
 

@@ -29,6 +29,7 @@ void FighterMC::playHurtDown()
         lieDown(GameConfig::HIT_DOWN_FRAME);
         mcCtrler_->touchFloor();
     }});
+    mcCtrler_->getAction().isHurtFlying = true;
     effect.shake(0, 2);
     effect.hitFloor(1);
     fighter_->setDamping(GameConfig::HIT_FLOOR_DAMPING_X, 0);

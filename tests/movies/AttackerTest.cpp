@@ -39,6 +39,27 @@ TEST_F(Attackers, M091RollsHisBoulderOnlyAtWhomTheStonesHold)
     }
 }
 
+TEST_F(Attackers, NoneCallsADeadManBack)
+{
+    const struct {
+        const char* fighter;
+        Keys keys;
+        const char *attacker, *call;
+        int frames;             ///< from its start to his death: it calls when his stun is over
+    } cases[]{{"m091", {down, skill}, "tu", "招22", 1}, {"m090", {superSkill}, "fenshen2", "必杀2", 25},
+        {"m210", {up, attack}, "pp", "mank", 20}};
+    for (const auto& [fighter, keys, attacker, call, frames] : cases) {
+        SCOPED_TRACE(fighter);
+        start(fighter);
+        stand(100);
+        press(a, keys);
+        ASSERT_TRUE(until([&, attacker = attacker] { return hasSent(attacker); }));
+        fight.frames(frames);
+        fight.knockOut(a.fighter);
+        EXPECT_FALSE(reaches(call, 4));
+    }
+}
+
 TEST_F(Attackers, M093HasOneDogAtATime)
 {
     start("m093");

@@ -95,3 +95,17 @@ TEST_F(Forms, M210KeepsHisSecondFormForHalfAMinuteWhateverHitsHim)
         EXPECT_FALSE(fight.match.getAttacker("pda", 1));
     }
 }
+
+TEST_F(Forms, M210IsHimselfAgainWhenHisHalfMinuteEndsBetweenTwoRounds)
+{
+    start("m210");
+    stand(300);
+    press(a, {down, superSkill});
+    ASSERT_TRUE(reaches("开", 4));
+    fight.game.run(25);
+    fight.knockOut(b.fighter);
+    ASSERT_TRUE(until([&] { return !fight.match.actionEnable; }));
+    ASSERT_TRUE(fight.toRound());
+    EXPECT_EQ(form(), 1);
+    EXPECT_EQ(unrest(), "");
+}
