@@ -22,7 +22,7 @@ struct Shares {
     double a, b;
 };
 
-/// Of two who walk into each other.
+/// At which two walk into each other.
 constexpr double fastestWalk = 12;
 
 /// The first of the blows that meets the body, and where.
@@ -138,11 +138,11 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
         a->move(push * share.a);
         b->move(-push * share.b);
     }
-    // Two that touch travel together. Who rushes in doesn't drive the other on from afar: both end side by side
-    const double closing = std::abs(velocityA - velocityB), farthest = std::max(overlap.width / GameConfig::SPEED_PLUS, fastestWalk);
-    const double together = closing > farthest ? farthest / closing : 1;
-    a->move((velocityB - velocityA) * share.a * together);
-    b->move((velocityA - velocityB) * share.b * together);
+    // Two that touch travel together. Who rushes in ends beside the other, and doesn't drive him on from afar
+    const double closing = velocityA - velocityB, most = std::max(overlap.width / GameConfig::SPEED_PLUS, fastestWalk);
+    const double together = std::clamp(closing, -most, most);
+    a->move(-together * share.a);
+    b->move(together * share.b);
 }
 
 void GameMainLogicCtrler::checkHit(IGameSprite* A, IGameSprite* B)
