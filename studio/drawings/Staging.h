@@ -19,7 +19,7 @@ struct Staging {
 
     double size = 0; ///< its usual radius in game units; 0: as strong as the blow
     Rect box; ///< what hits
-    Ages strikes;
+    Ages strikes; ///< while it reaches as far as its box
     Place place = Ground;
     int frames = 30; ///< of its whole life, at its own pace
     Course course = Once;

@@ -82,7 +82,8 @@ TEST(Drawings, AreAllSeenWhereTheyHit)
 {
     std::vector<std::string> words = Drawing::names();
     EXPECT_EQ(std::set(words.begin(), words.end()).size(), words.size()) << "two have one name";
-    for (const std::string& life : Drawing::lives()) words.push_back(life + ".owl*2");
+    for (const std::string& life : Drawing::lives()) words.push_back(life + ".owl*5");
+    constexpr double farthest = 33;     // from what is seen to one who is struck
     for (const std::string& word : words) {
         Raised raised(word, 50, 55);
         const std::vector<std::byte> bytes = raised.builder.finish();
@@ -92,6 +93,8 @@ TEST(Drawings, AreAllSeenWhereTheyHit)
         for (const ClipBuilder::Area& area : raised.areas) {
             clip->gotoAndStop((area.first + area.last) / 2);
             EXPECT_TRUE(clip->bounds().intersects(area.rect)) << word << " on frame " << area.first;
+            clip->gotoAndStop(area.first);
+            EXPECT_GT(clip->bounds().right(), area.rect.right() - farthest) << word << " strikes ahead of itself";
         }
     }
 }

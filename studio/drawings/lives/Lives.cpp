@@ -185,7 +185,7 @@ void swells(Actor& actor, const Moment& now)
 /// They drop on each other, sway, and topple to the front.
 void stacks(Actor& actor, const Moment& now)
 {
-    const double age = now.age, each = .34 / now.count, topple = std::pow(span(age, .58, .76), 2), off = span(age, .76, 1);
+    const double age = now.age, each = .34 / now.count, topple = std::pow(span(age, .58, .74), 2), off = span(age, .74, 1);
     const double lean = .05 * std::sin(age * 50) * (age > .2) * (1 - topple) - .16 * arch(span(age, .38, .62)) + pi / 2 * topple;
     actor.shadow({}, 0, (1 - off) * span(age, 0, .06));
     for (int i = 0; i < now.count; ++i) {
@@ -209,18 +209,18 @@ void stacks(Actor& actor, const Moment& now)
 /// A fan of them opens in the hand, is drawn back and thrown along its way.
 void hails(Actor& actor, const Moment& now)
 {
-    const double age = now.age, flown = span(age, .26, .8), back = 1.1 * ramp(age, .13, .22) * (1 - span(age, .22, .3));
+    const double age = now.age, flown = span(age, .2, .8), back = 1.1 * ramp(age, .1, .18) * (1 - span(age, .18, .26));
     for (int i = 0; i < now.count; ++i) {
         const double side = now.count > 1 ? 2.0 * i / (now.count - 1) - 1 : 0, rank = double(i) / now.count;
         const double fan = .9 * side * ramp(age, .04, .14), gone = span(age - .1 * rank, .78, .9);
         const double grown = .85 * spring(span(age - .1 * rank, 0, .1)) * (1 - gone * gone);
         const Knot held = polar(1.6, fan);
-        const Point at{held.x - back + 2.4 * std::sqrt(flown) * scatter(i, 4), held.y * (1 + .5 * flown)};
+        const Point at{held.x - back + std::sqrt(flown) * (1.4 + 1.6 * scatter(i, 4)), held.y * (1 + .5 * flown)};
         if (flown > 0) actor.trail(at, {at.x - std::min(3.0, now.way * flown), at.y - .2 * side}, .6 * grown);
         actor.show({.x = at.x,
             .y = at.y + grown,
             .grown = grown,
-            .turn = actor.bearing(std::lerp(fan, .1 * side, span(age, .22, .3)), 10 * flown + i) + 4 * gone,
+            .turn = actor.bearing(std::lerp(fan, .1 * side, span(age, .18, .26)), 10 * flown + i) + 4 * gone,
             .stir = age * 6 + i * .3});
         actor.puff(at, .6, gone);
     }
@@ -233,7 +233,7 @@ std::vector<Life> lives()
         {"falls", falls, {.size = 28, .box = {-1.2, -2.2, 2.4, 2.2}, .strikes = {.3, .8}}},
         {"rolls", rolls, {.size = 23, .box = {-1, -2, 2, 2}, .strikes = {.14, .84}, .way = 7}},
         {"popsUp", popsUp, {.size = 26, .box = {-1.2, -3, 2.4, 3}, .strikes = {.18, .76}, .behind = true, .alpha = .92}},
-        {"fliesBy", fliesBy, {.size = 24, .box = {-2, -2.6, 4.6, 2.6}, .strikes = {.54, .72}}},
+        {"fliesBy", fliesBy, {.size = 24, .box = {-2, -2.6, 4.6, 2.6}, .strikes = {.58, .74}}},
         {"circles", circles,
             {.size = 14, .box = {-2.8, -3.8, 8, 3.8}, .strikes = {.2, .86}, .frames = 36, .late = true, .apart = 0}, 5},
         {"marches", marches,
@@ -245,10 +245,10 @@ std::vector<Life> lives()
                 .behind = true,
                 .apart = -2.35},
             3},
-        {"rains", rains, {.size = 13, .box = {-2, -7, 10, 7}, .strikes = {.22, .84}, .apart = 0}, 16},
+        {"rains", rains, {.size = 13, .box = {-2, -7, 10, 7}, .strikes = {.34, .76}, .apart = 0}, 16},
         {"swells", swells, {.size = 26, .box = {-2, -3, 4, 3}, .strikes = {.7, .88}, .behind = true}},
         {"stacks", stacks,
-            {.size = 15, .box = {-1, -2.6, 2.4, 2.6}, .strikes = {.06, .86}, .frames = 36, .late = true, .apart = 1.92}, 4},
+            {.size = 15, .box = {-1, -2.6, 2.4, 2.6}, .strikes = {.74, .94}, .frames = 36, .apart = 1.92}, 4},
         {"hails", hails,
             {.size = 14,
                 .box = {0, -2.4, 4, 4.8},

@@ -265,7 +265,7 @@ void sound(cairo_t* c, Colour colour, double age, double roar)
         cairo_pattern_destroy(fading);
     }
     for (int i = 0; i < 6; ++i) {
-        const double run = (age - .24 - i * .075) / .34;
+        const double run = (age - .24 - i * .075) / .28;
         if (run <= 0 || run >= 1) continue;
         const double x = 34 + 205 * std::pow(run, .75), high = x * .5, bow = high * .62, thick = bow * (.75 - .45 * run);
         const auto arc = [&](double grow) {
@@ -277,7 +277,7 @@ void sound(cairo_t* c, Colour colour, double age, double roar)
     }
 }
 
-/// A maned head that roars a cone of sound forwards (from .26), two and a half times `size` far; then it breaks.
+/// A maned head that roars a cone of sound forwards (full from .46), two and a half times `size` far; then it breaks.
 void beastHead(cairo_t* c, double size, Colour colour, double age, int)
 {
     const double roar = spring(span(age, .24, .34)) * (age > .24) * (1 - smooth(span(age, .74, .82))), gone = span(age, .8, 1);
@@ -321,7 +321,7 @@ std::vector<Scene> beasts()
         {"beastHead", beastHead,
             {.size = 34,
                 .box = {-.4, -.9, 2.9, 1.8},
-                .strikes = {.26, .76},
+                .strikes = {.46, .76},
                 .place = Staging::Hand,
                 .course = Staging::Lasts,
                 .behind = true,

@@ -287,7 +287,7 @@ std::vector<Scene> heavens()
                 .flies = true},
             {0, -1.3}},
         {"comet", comet, {.size = 32, .box = {-1.3, -1.6, 2.6, 1.6}, .strikes = {.42, .75}, .frames = 26}},
-        {"constellation", constellation, {.size = 36, .box = {-.6, -.9, 3.6, 1.8}, .strikes = {.6, .88}, .place = Staging::Hand},
+        {"constellation", constellation, {.size = 36, .box = {-.6, -.9, 3.6, 1.8}, .strikes = {.76, .92}, .place = Staging::Hand},
             {.5, 0}},
         {"fireworks", fireworks, {.size = 40, .box = {-1.4, -1.3, 2.8, 2.5}, .strikes = {.25, .8}}, {0, -1.3}},
     };

@@ -223,7 +223,7 @@ std::vector<Scene> masonry()
             {.size = 28, .box = {-1, -2, 2, 2}, .strikes = {.14, .78}, .course = Staging::Loops, .way = 6, .flies = true}},
         {"wheel", wheel,
             {.size = 26, .box = {-1, -2, 2, 2}, .strikes = {.14, .8}, .course = Staging::Loops, .way = 7, .flies = true}},
-        {"tower", tower, {.size = 40, .box = {-.6, -1.6, 3.4, 1.6}, .strikes = {.66, .86}, .frames = 36, .behind = true},
+        {"tower", tower, {.size = 40, .box = {-.6, -1.6, 3.4, 1.6}, .strikes = {.72, .9}, .frames = 36, .behind = true},
             {-.6, 0}},
         {"gate", gate,
             {.size = 40,
@@ -234,7 +234,7 @@ std::vector<Scene> masonry()
                 .behind = true,
                 .alpha = .85}},
         {"crack", crack,
-            {.size = 32, .box = {-1, -1.5, 4.8, 1.6}, .strikes = {.25, .78}, .frames = 26, .course = Staging::Lasts}},
+            {.size = 32, .box = {-1, -1.5, 4.8, 1.6}, .strikes = {.32, .78}, .frames = 26, .course = Staging::Lasts}},
     };
 }
 }

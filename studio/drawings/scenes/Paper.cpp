@@ -187,7 +187,7 @@ std::vector<Scene> papers()
         {"talisman", talisman, {.size = 24, .box = {-1, -1.1, 2, 2.2}, .strikes = {.28, .85}, .flies = true}, {0, -1.2}},
         {"letter", letter, {.size = 30, .box = {-1, -.9, 3, 1.8}, .strikes = {.45, .85}, .place = Staging::Hand, .flies = true},
             {.9, 0}},
-        {"brush", brush, {.size = 42, .box = {-1.1, -.8, 2.2, 1.6}, .strikes = {.15, .65}, .frames = 24, .alpha = .9}, {0, -.8}},
+        {"brush", brush, {.size = 42, .box = {-1.1, -.8, 2.2, 1.6}, .strikes = {.34, .65}, .frames = 24, .alpha = .9}, {0, -.8}},
     };
 }
 }

@@ -10,7 +10,7 @@ Colour sea(Colour colour) { return blend(hot(colour, .3), rgb("#2f9fe0"), .72); 
 /// Leaps in an arc from left to right and dives in again; `size` is half the leap.
 void fish(cairo_t* c, double size, Colour colour, double age, int seed)
 {
-    const auto at = [](double t) -> Knot { return {-1 + 2 * t, .95 - 10.2 * t * (1 - t)}; };
+    const auto at = [](double t) -> Knot { return {-1 + 2.4 * t, .95 - 9 * t * (1 - t)}; };
     const Knot here = at(age), ahead = at(age + .01);
     const double angle = std::atan2(ahead.y - here.y, ahead.x - here.x);
     const Local local(c, {.size = size});
@@ -362,7 +362,7 @@ void jellyfish(cairo_t* c, double size, Colour colour, double age, int seed)
 std::vector<Scene> seafarers()
 {
     return {
-        {"fish", fish, {.size = 38, .box = {-1.2, -1.8, 2.6, 1.8}, .strikes = {.15, .8}}},
+        {"fish", fish, {.size = 38, .box = {-1.2, -1.8, 2.6, 1.8}, .strikes = {.52, .88}}},
         {"anchor", anchor, {.size = 34, .box = {-1, -2, 2, 2}, .strikes = {.24, .75}}},
         {"ship", ship,
             {.size = 44,
@@ -375,7 +375,7 @@ std::vector<Scene> seafarers()
                 .alpha = .85,
                 .flies = true}},
         {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .flies = true}},
-        {"tentacle", tentacle, {.size = 36, .box = {-.5, -1.5, 2.7, 1.5}, .strikes = {.48, .8}}, {-.6, 0}},
+        {"tentacle", tentacle, {.size = 36, .box = {-.5, -1.5, 2.7, 1.5}, .strikes = {.52, .8}}, {-.6, 0}},
         {"jellyfish", jellyfish,
             {.size = 30,
                 .box = {-1, -2.4, 2, 2.4},

@@ -457,7 +457,7 @@ std::vector<Scene> theatre()
                 .course = Staging::Lasts,
                 .behind = true,
                 .alpha = .8}},
-        {"lantern", lantern, {.size = 28, .box = {-1.2, -1.3, 2.4, 2.6}, .strikes = {.2, .85}, .late = true, .flies = true},
+        {"lantern", lantern, {.size = 28, .box = {-1.2, -1.3, 2.4, 2.6}, .strikes = {.2, .95}, .late = true, .flies = true},
             {0, -1.2}},
         {"mask", mask,
             {.size = 30,
