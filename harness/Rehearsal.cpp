@@ -156,11 +156,15 @@ void Rehearsal::rehearseForm()
 void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
 {
     const bool closeBy = &stand == stands;
-    std::set<std::string> labels;
+    std::set<std::string> labels, played;
     std::set<std::pair<std::string, std::string>> pairs;
     for (std::deque<Take> due{{form_, mode, stand, {}, Kind::Chain}}; !due.empty(); due.pop_front()) {
-        const Take& before = due.front();
-        for (const auto& [label, slot, frame] : attempt(before)) {
+        Take& before = due.front();
+        const std::string last = before.commands.empty() ? "" : before.commands.back();
+        before.again = before.kind == Kind::Any && played.contains(last);
+        const std::vector<Offer> offers = attempt(before);
+        if (takes.back().complete) played.insert(last);
+        for (const auto& [label, slot, frame] : offers) {
             const bool answers = slot == &FighterAction::hurtAction;
             const bool chains =
                 before.kind == Kind::Chain && slot == &FighterAction::attack && !std::ranges::count(before.commands, label);
@@ -173,7 +177,6 @@ void Rehearsal::rehearse(const Commands& mode, const Stand& stand)
 
             Take& next = due.emplace_back(before);
             next.commands.push_back(label);
-            next.again = known && !chains && !answers;
             next.kind = answers ? Kind::Answer : chains ? Kind::Chain : Kind::Any;
             if (!answers) continue;
             next.provokedOn = frame;

@@ -61,11 +61,11 @@ void Gaps::openInRush(const std::string& blow)
     }
 }
 
-/// The blows of a move leave no room between them. Those behind the first one also meet whom it has driven ahead or lifted, and
-/// those at his body whom the fighter has just run past.
+/// The blows of a move leave no room between them. Those behind the first one also meet whom it has driven ahead or lifted, the
+/// short as well as the tall, and those at his body whom the fighter has just run past.
 void Gaps::holdOn()
 {
-    constexpr double farthestAhead = 20, highest = 20, widestRoom = 60;
+    constexpr double farthestAhead = 20, highest = 20, shorter = 12, widestRoom = 60;
     const std::vector<Area> areas = clip_.areas;
     for (Area& area : clip_.areas) {
         if (!isBlow(area)) continue;
@@ -84,7 +84,8 @@ void Gaps::holdOn()
         Rect& box = area.rect;
         if (box.x - covered < widestRoom) widen(box, std::max(0.0, covered - slimBody / 2), box.right());
         widen(box, box.x, box.right() + std::min(push, farthestAhead));
-        box.y -= std::min(lift, highest), box.height += std::min(lift, highest);
+        const double higher = std::min(lift, highest), lower = lift > 0 ? shorter : 0;
+        box.y -= higher, box.height += higher + lower;
         if (box.x < 0 && box.right() > 0) widen(box, -bodyWidth_ / 2 - std::min(rushedPast(area.first), farthestBehind), 0);
     }
 }

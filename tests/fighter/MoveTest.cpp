@@ -84,6 +84,30 @@ TEST_P(Moves, EachCommandStartsItsMove)
     }
 }
 
+TEST_P(Moves, ASkillGoesAfterWhoStillReels)
+{
+    const struct {
+        double place;                                       // from the one who attacks
+        int direct;
+        const char* why;
+    } cases[] = {{150, 1, "driven ahead"}, {-150, -1, "driven behind"}, {-10, 1, "on his way through"}};
+    for (const auto& [place, direct, why] : cases) {
+        a->x = 700, b->x = 900;
+        ticks(6);                                           // turned to him
+        press({Action::attack}, 2);
+        b->beHit(makeRef<HitVO>(HitRecord{"x", 10, 1, 0, 0, 1000}));
+        ticks(1);
+        b->x = 700 + place;
+        mc(a).setZhao1();
+        press({Action::skill});
+        EXPECT_EQ(a->direct(), direct) << why;
+        ticks(8);
+        EXPECT_LT(std::abs(b->x - a->x), 60) << why;
+        EXPECT_FALSE(a->isInAir) << why;
+        ticks(40);
+    }
+}
+
 TEST_P(Moves, ASuperInTheAirCostsABar)
 {
     for (const double qi : {99, 100}) {

@@ -31,6 +31,19 @@ TEST_F(Reactions, M052FindsOnlyAnOpponentAhead)
     EXPECT_TRUE(until([&] { return a.shown() == "招3MISS"; }, 2));
 }
 
+TEST_F(Reactions, ASecondBlowAlsoMeetsTheShortWhomTheFirstHasLifted)
+{
+    const std::pair<const char*, Keys> moves[]{{"m079", {up, attack}}, {"m011", {up, skill}}};
+    for (const auto& [fighter, keys] : moves) {
+        const auto damageTo = [&](const char* opponent) {
+            start(fighter, opponent);
+            stand(35);
+            return damageOf([&] { press(a, keys); });
+        };
+        EXPECT_EQ(damageTo("m025"), damageTo("m001")) << fighter;
+    }
+}
+
 TEST_F(Reactions, M098LiesInWaitUntilTheOpponentComesOrTheRoundIsOver)
 {
     start("m098");

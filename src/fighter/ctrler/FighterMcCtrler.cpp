@@ -193,24 +193,29 @@ void FighterMcCtrler::doAttack(const std::string& label)
     fighter_->actionState = State::ATTACK_ING;
 }
 
-/// Turns to one who still reels from the blow before, and goes after him: else the next one would miss.
+/// Turns to one who still reels from the blow before, and goes after him: else the next one would miss. One whom he runs into is
+/// still on his way past him.
 void FighterMcCtrler::followUp()
 {
-    goesAfter_ = fighter_->getCtrler()->getTargetState() == State::HURT_ING;
-    if (goesAfter_) fighter_->getCtrler()->setDirectToTarget();
+    const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
+    goesAfter_ = target && target->actionState == State::HURT_ING;
+    const auto own = fighter_->getBodyArea(), other = goesAfter_ ? target->getBodyArea() : std::nullopt;
+    const bool apart = !own || !other || own->right() < other->x || other->right() < own->x;
+    if (goesAfter_ && apart) fighter_->getCtrler()->setDirectToTarget();
 }
 
 /// Until he strikes, also up into the air. Where his cues carry him ahead, they do.
 void FighterMcCtrler::goAfter()
 {
     constexpr int mostTicks = 20;
-    const double share = GameConfig::SPEED_PLUS / 3;        // of the way that is left
+    constexpr double share = 1. / 3;                        // of the way that is left
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    const auto own = fighter_->getBodyArea(), other = target ? target->getBodyArea() : std::nullopt;
-    goesAfter_ = own && other && target->actionState == State::HURT_ING && doActionFrame_ <= mostTicks &&
+    goesAfter_ = target && target->actionState == State::HURT_ING && doActionFrame_ <= mostTicks &&
         fighter_->getCurrentHits().empty();
-    if (!goesAfter_) return;
-    const double ahead = fighter_->direct() > 0 ? other->x - own->right() : own->x - other->right(), higher = own->y - other->y;
+    const auto own = fighter_->getBodyArea(), other = goesAfter_ ? target->getBodyArea() : std::nullopt;
+    if (!own || !other) return;                             // a new pose has none until its first tick
+    const double ahead = fighter_->direct() > 0 ? other->x - own->right() : own->x - other->right();
+    const double higher = own->bottom() - other->bottom();
     if (ahead > 0 && fighter_->getVecX() == 0) fighter_->move(ahead * share * fighter_->direct());
     if (higher <= 0) return;
     fighter_->setFallSpeed(0);
@@ -219,8 +224,8 @@ void FighterMcCtrler::goAfter()
 
 void FighterMcCtrler::doSkill(const std::string& label)
 {
-    doAction(label);
     followUp();
+    doAction(label);
     fighter_->actionState = State::SKILL_ING;
 }
 
@@ -244,8 +249,8 @@ void FighterMcCtrler::doBisha(const std::string& label, int qi, bool isSuper)
 {
     if (!fighter_->useQi(qi)) return;
     fighter_->actionState = isSuper ? State::BISHA_SUPER_ING : State::BISHA_ING;
-    doAction(label);
     followUp();
+    doAction(label);
 }
 
 /// A follow-up in the air needs no air attack left.
