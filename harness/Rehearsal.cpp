@@ -131,9 +131,10 @@ void Rehearsal::rehearseForm()
 {
     std::vector<Commands> modes = briefs_[form_].modes;
     modes.emplace(modes.begin());
-    lasting_.clear();
+    lasting_.clear(), memories_.clear();
     for (const Commands& mode : modes) {
         begin(mode);
+        memories_[mode] = memory();
         for (const auto& sprite : a_->team->children)
             if (sprite->asAttacker()) lasting_.insert(sprite->getDisplay()->name);
     }
@@ -197,8 +198,7 @@ void Rehearsal::measureDistances(const Commands& mode)
 /// Plays it and keeps it. Returns what can follow its last command.
 std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
 {
-    const bool asHeWas = freshMemory_ && *freshMemory_ == memory() && formOnShow() == form_;
-    if (!take.mode.empty() || !asHeWas) begin(take.mode);
+    if (!isAsAfter(take.mode)) begin(take.mode);
     take_ = &takes.emplace_back(take);
     std::vector<Offer> offers;
     try {
@@ -212,12 +212,34 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
         cleanUp();
     } catch (const Fault& fault) {
         faults.insert(take.name() + ": " + fault.what());
-        freshMemory_.reset();
+        current_.reset();
     }
     take_ = nullptr;
-    for (const Commands& mode : briefs_[form_].modes)                   // his behaviour may keep it to itself
-        if (std::ranges::count(take.commands, mode.front())) freshMemory_.reset();
+    for (const Commands& mode : briefs_[form_].modes)
+        if (!isRemembered(take.mode) && std::ranges::count(take.commands, mode.front())) current_.reset();
     return offers;
+}
+
+/// Whether the fight can go on. He gets into a mode again by the same commands.
+bool Rehearsal::isAsAfter(const Commands& mode)
+{
+    if (current_ != mode || formOnShow() != form_) return false;
+    const auto& wanted = memories_.at(mode);
+    if (!mode.empty()) {
+        if (!isRemembered(mode)) return false;
+        try {
+            if (memory() != wanted) walk(stands[0], mode);
+        } catch (const Fault&) {
+            return false;                           // only once in a fight
+        }
+    }
+    return memory() == wanted && current_;
+}
+
+/// Whether his memory tells that he is in it, and not only his behaviour.
+bool Rehearsal::isRemembered(const Commands& mode) const
+{
+    return std::ranges::count(memories_, memories_.at(mode), &std::pair<const Commands, Memory>::second) == 1;
 }
 
 // ---- how it is played
@@ -225,12 +247,13 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
 /// A new fight, up to that mode of the form that is rehearsed.
 void Rehearsal::begin(const Commands& mode)
 {
-    freshMemory_.reset();
+    current_.reset();
     fight_.start(GameMode::SINGLE_VS_PEOPLE);
+    fight_.game.press(KEY_ENTER);                   // skips the opening
     if (!fight_.toRound()) throw Fault("the round does not begin");
     a_ = fight_.p1(), b_ = fight_.p2();
     b_->hpMax *= 100;                               // some supers take a whole life with one blow
-    movie_ = &a_->getDisplay()->movie();
+    movies_ = {&a_->getDisplay()->movie(), &b_->getDisplay()->movie()};
     GameInputer::setInput(GameInputType::P1, {pad_});
     GameInputer::setInput(GameInputType::P2, {opponentsPad_});
     for (const auto& [fighter, side] : {std::pair{a_, GameInputType::P1}, {b_, GameInputType::P2}}) {
@@ -242,10 +265,11 @@ void Rehearsal::begin(const Commands& mode)
 
     const Way& way = ways_[form_];
     if (way.firstForm > 0) a_->getDisplay()->gotoAndStop(int(way.firstForm) + 2);
+    walk(stands[0], {"防御"});                      // his stance arms its own commands as he comes back to it
     for (const auto& [stand, commands] : way.legs) walk(stand, commands);
     if (formOnShow() != form_) throw Fault("the move that led into it does not always");
-    if (mode.empty()) freshMemory_ = memory();
-    else walk(stands[0], mode);
+    if (!mode.empty()) walk(stands[0], mode);
+    current_ = mode;
 }
 
 /// Gives commands for the sake of what they bring about, until he stands and the opponent is on his feet.
@@ -360,7 +384,7 @@ void Rehearsal::cleanUp()
     expect(over, 120, "leaves something");
     take_ = nullptr;
     expect([&] { return matchGoesOn(); }, 1, "stops the match");
-    if (a_->team->children.size() > 1) freshMemory_.reset();
+    if (a_->team->children.size() > 1) current_.reset();
 }
 
 // ---- what is seen
@@ -438,11 +462,12 @@ bool Rehearsal::matchGoesOn()
 
 size_t Rehearsal::formOnShow() const { return a_->getDisplay()->currentFrame() - 2; }
 
-/// What a move may leave behind for the next: the fields of his movie, and a spell on either walk.
-std::map<std::string, double> Rehearsal::memory() const
+/// What a move may leave behind for the next: the fields of his movie, a spell on either walk, and what his stance arms.
+Rehearsal::Memory Rehearsal::memory() const
 {
     auto fields = a_->getDisplay()->script<FighterRoot>()->fields;
     std::erase_if(fields, [](const auto& field) { return field.second == 0; });
     fields["own speed"] = a_->speed, fields["opponent's speed"] = b_->speed;
+    for (const Command& command : allCommands) fields["can " + armed(a_).*command.slot] = 1;
     return fields;
 }

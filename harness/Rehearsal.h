@@ -67,6 +67,7 @@ public:
     bool played(std::string_view clip, int first, int last) const;
 
 private:
+    using Memory = std::map<std::string, double>;
     struct Offer;
     struct Fault;
     /// From the beginning of a fight into a form.
@@ -81,6 +82,8 @@ private:
     void measureDistances(const Commands& mode);
     std::vector<Offer> attempt(const Take& take);
 
+    bool isAsAfter(const Commands& mode);
+    bool isRemembered(const Commands& mode) const;
     void begin(const Commands& mode);
     void walk(const Stand& stand, const Commands& commands);
     std::vector<Offer> play();
@@ -95,18 +98,19 @@ private:
     void expect(const std::function<bool()>& condition, double seconds, const std::string& fault);
     bool matchGoesOn();
     size_t formOnShow() const;
-    std::map<std::string, double> memory() const;
+    Memory memory() const;
 
     Fight& fight_;
     const std::vector<Brief> briefs_;
     const double nearest_;
     FighterMain *a_, *b_;
     const Ref<Pad> pad_ = makeRef<Pad>(), opponentsPad_ = makeRef<Pad>();
-    Ref<const Movie> movie_;                        ///< holds the names of the clips
+    std::array<Ref<const Movie>, 2> movies_;        ///< hold the names of the clips, and serve the next fight
     std::map<size_t, Way> ways_;                    ///< by form, as far as they are found
     size_t form_ = 0;
     std::set<std::string> lasting_;                 ///< attackers that stay as long as this form or one of its modes
-    std::optional<std::map<std::string, double>> freshMemory_;      ///< none: the next take needs a new fight
+    std::map<Commands, Memory> memories_;           ///< after each of the modes of this form
+    std::optional<Commands> current_;               ///< the mode in which the last take began; none: the next needs a new fight
 
     Take* take_ = nullptr;                          ///< under way
     size_t given_ = 0;
