@@ -143,6 +143,7 @@ void Rehearsal::rehearseForm()
         if (!onlyDistances)
             for (const Stand& stand : stands) rehearse(mode, stand);
         measureDistances(mode);
+        jumpIn(mode);
     }
     if (onlyDistances) return;
     // A box that stands wrong is not excused by a wall that holds the opponent, or by a dash that has led past him
@@ -192,6 +193,25 @@ void Rehearsal::measureDistances(const Commands& mode)
         if (!isSuper && !std::ranges::count(blowsOnTheGround, slot)) continue;
         for (double gap = nearest_; gap <= farthest; gap += step) attempt({form_, mode, {gap}, {label}, Kind::Distance});
         if (isSuper) attempt({form_, mode, {.gap = nearest_ + step, .cornered = true}, {label}, Kind::Distance});
+    }
+}
+
+/// Strikes at one who stands below, from a few moments before he lands. A jump without a blow tells where he is then.
+void Rehearsal::jumpIn(const Commands& mode)
+{
+    const Stand farAway{600};
+    for (const auto& [label, slot, frame] : attempt({form_, mode, farAway, {"跳"}, Kind::Jump})) {
+        if (slot != &FighterAction::attackAIR) continue;
+        std::vector<Rect> way;                      // of the opponent, as he sees him
+        for (const Moment& moment : takes.back().moments)
+            if (moment.commands > 0) way.push_back(moment.target);
+        while (way.size() > 1 && way.back().y == way.front().y) way.pop_back();
+        for (const int ticks : {6, 9, 12}) {
+            const int pause = std::max(0, int(way.size()) - 1 - ticks * GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE);
+            const double gap = farAway.gap - way[pause].x;
+            attempt({.form = form_, .mode = mode, .stand = {gap}, .commands = {"跳", label}, .kind = Kind::Jump, .pause = pause});
+        }
+        return;
     }
 }
 
@@ -293,17 +313,20 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
     const Commands& commands = take_->commands;
     const FighterAction& action = armed(a_);
     std::vector<Offer> offers;
-    int frames = 0, waited = 0;
+    int frames = 0, waited = 0, begun = 0;
     bool answers = false;                           // a blow has started it, not the touch that some stances also wait for
     const auto over = [&] {
-        pressFor(commands);
         const bool allGiven = given_ == commands.size();
+        begun += given_ > 0;
+        if (given_ == 0 || begun > take_->pause) pressFor(commands);
+        if (take_->kind == Kind::Jump) pad_->held.insert(Action::right);
         if (allGiven) noteOffers(offers, frames);
         if (take_->provokedOn && frames >= *take_->provokedOn) provoke();
         ++frames;
-        // A move may go on until the player ends it with a command that it offers
-        const bool waits = allGiven && ++waited > 20 * GameConfig::FPS_GAME;
-        if (waits && !offers.empty()) pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
+        if (allGiven && !offers.empty() && ++waited > 20 * GameConfig::FPS_GAME) {
+            take_->endless = true;
+            pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
+        }
         frame();
         if (!allGiven && take_->complete) answers = take_->kind == Kind::Answer && !b_->getCurrentHits().empty();
         if (answers && a_->hurtHit) throw Fault("the blow that he answers hurts him");

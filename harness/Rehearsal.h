@@ -38,6 +38,7 @@ public:
             Chain,                                  ///< the plain attack, again and again
             Answer,                                 ///< the last command is the opponent's attack into a counter
             Distance,                               ///< one of a command from near to far, in even steps, or in the corner
+            Jump,                                   ///< at an opponent who stands where he comes down
         };
         size_t form;                                ///< from 0
         Commands mode;
@@ -46,7 +47,9 @@ public:
         Kind kind = Kind::Any;
         bool again = false;                         ///< the last command has been played from here before, behind others
         std::optional<int> provokedOn;              ///< the frame on which the opponent attacks
+        int pause = 0;                              ///< frames from the first command to the last
         bool complete = false;                      ///< all commands were taken
+        bool endless = false;                       ///< it went on until the player ended it
         double damage = 0;                          ///< what the opponent lost from the last one on
         std::vector<Moment> moments;
 
@@ -80,6 +83,7 @@ private:
     void rehearseForm();
     void rehearse(const Commands& mode, const Stand& stand);
     void measureDistances(const Commands& mode);
+    void jumpIn(const Commands& mode);
     std::vector<Offer> attempt(const Take& take);
 
     bool isAsAfter(const Commands& mode);

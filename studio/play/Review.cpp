@@ -28,10 +28,13 @@ public:
             if (take.form == form && take.complete && !take.commands.empty()) takes_.push_back(&take);
         dropRepeats();
         findUneven();
+        findHigh();
         if (rehearsal.onlyDistances) return;
         findHarmless();
         findUnanswered();
         findUnlinked();
+        findEndless();
+        findWasted();
         findUnreached(form_.clip);
         for (const Timeline& clip : form_.clips) findUnreached(clip);
     }
@@ -45,7 +48,7 @@ public:
         std::map<std::string, double> supers;
         std::set<std::string> landed;
         for (const Take* take : takes_) {
-            if (const std::string& label = take->commands.back(); label.find("必杀") != label.npos)
+            if (const std::string& label = take->commands.back(); isSuper(label))
                 supers[label] = std::max(supers[label], take->damage);
             for (const Rehearsal::Moment& moment : take->moments) landed.insert(moment.landed);
         }
@@ -119,6 +122,20 @@ private:
                 finding(command, Meant::Unlinked) = "does not link" + after(command.mode);
     }
 
+    /// A super that a blow of the chain arms has to hit whom that blow still holds, when it is pressed at once.
+    void findWasted()
+    {
+        for (const Take* take : takes_) {
+            const Rehearsal::Commands& commands = take->commands;
+            const std::string& label = commands.back();
+            if (commands.size() < 2 || !isSuper(label) || !isChain(*(commands.end() - 2)) || take->damage > 0) continue;
+            const auto first = std::ranges::find(take->moments, commands.size(), &Rehearsal::Moment::commands);
+            const bool holds = first != take->moments.end() && first->reeling && take->stand.onGround() && !take->stand.cornered;
+            if (holds && !findings.contains({form_.clip.title(), label, Meant::Harmless}))
+                finding({label, take->mode}, Meant::Unlinked) = "misses after " + *(commands.end() - 2) + after(take->mode);
+        }
+    }
+
     /// A command has to do half of what it does further away, and a super in the corner half of what it does in the open.
     void findUneven()
     {
@@ -141,6 +158,22 @@ private:
         }
     }
 
+    /// A blow out of a jump has to hit one who stands where he comes down.
+    void findHigh()
+    {
+        std::map<Command, bool> landed;
+        for (const Take* take : takes_)
+            if (take->kind == Kind::Jump && take->commands.size() > 1) landed[{take->commands.back(), take->mode}] |= take->damage > 0;
+        for (const auto& [command, ever] : landed)
+            if (!ever) finding(command, Meant::High) = "passes over one who stands" + after(command.mode);
+    }
+
+    void findEndless()
+    {
+        for (const Take* take : takes_)
+            if (take->endless) finding({take->commands.back(), take->mode}, Meant::Endless) = "goes on until the player ends it";
+    }
+
     void findUnreached(const Timeline& timeline)
     {
         const std::string symbol = Storyboard::symbolOf(number_, timeline);
@@ -159,6 +192,8 @@ private:
     }
 
     std::string& finding(const Command& command, Meant what) { return findings[{form_.clip.title(), command.label, what}]; }
+
+    static bool isSuper(const std::string& label) { return label.find("必杀") != label.npos; }
 
     static std::string after(const Rehearsal::Commands& mode)
     {
