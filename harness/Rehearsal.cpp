@@ -98,6 +98,11 @@ bool Rehearsal::played(std::string_view clip, int first, int last) const
     return frames != played_.end() && frames->second.lower_bound(first) != frames->second.upper_bound(last);
 }
 
+bool Rehearsal::isChanged(const Take& take) const
+{
+    return take.mode.empty() || changed_.contains({take.form, take.commands.back(), take.mode});
+}
+
 // ---- what is tried
 
 Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest)
@@ -107,7 +112,8 @@ Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest)
 }
 
 Rehearsal::Rehearsal(Fight& fight, const Rehearsal& before, double nearest)
-    : onlyDistances(true), fight_(fight), briefs_(before.briefs_), nearest_(nearest), ways_(before.ways_)
+    : onlyDistances(true), fight_(fight), briefs_(before.briefs_), nearest_(nearest), ways_(before.ways_),
+      changed_(before.changed_)
 {
     rehearseForms();
 }
@@ -191,6 +197,7 @@ void Rehearsal::measureDistances(const Commands& mode)
     for (const auto& [label, slot, frame] : attempt({form_, mode, {nearest_}})) {
         const bool isSuper = std::ranges::count(supers, slot);
         if (!isSuper && !std::ranges::count(blowsOnTheGround, slot)) continue;
+        if (!isChanged({form_, mode, {}, {label}})) continue;
         for (double gap = nearest_; gap <= farthest; gap += step) attempt({form_, mode, {gap}, {label}, Kind::Distance});
         if (isSuper) attempt({form_, mode, {.gap = nearest_ + step, .cornered = true}, {label}, Kind::Distance});
     }
@@ -200,15 +207,16 @@ void Rehearsal::measureDistances(const Commands& mode)
 void Rehearsal::jumpIn(const Commands& mode)
 {
     const Stand farAway{600};
+    constexpr double ahead = 20;                    // of him when he strikes
     for (const auto& [label, slot, frame] : attempt({form_, mode, farAway, {"跳"}, Kind::Jump})) {
         if (slot != &FighterAction::attackAIR) continue;
         std::vector<Rect> way;                      // of the opponent, as he sees him
         for (const Moment& moment : takes.back().moments)
-            if (moment.commands > 0) way.push_back(moment.target);
+            if (moment.commands > 0 && moment.clip == a_->getMC()->clip()->symbol().name) way.push_back(moment.target);
         while (way.size() > 1 && way.back().y == way.front().y) way.pop_back();
         for (const int ticks : {6, 9, 12}) {
             const int pause = std::max(0, int(way.size()) - 1 - ticks * GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE);
-            const double gap = farAway.gap - way[pause].x;
+            const double gap = farAway.gap - way[pause].x + ahead;
             attempt({.form = form_, .mode = mode, .stand = {gap}, .commands = {"跳", label}, .kind = Kind::Jump, .pause = pause});
         }
         return;
@@ -220,6 +228,7 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
 {
     if (!isAsAfter(take.mode)) begin(take.mode);
     take_ = &takes.emplace_back(take);
+    const std::string_view ownClip = a_->getMC()->clip()->symbol().name;
     std::vector<Offer> offers;
     try {
         offers = play();
@@ -235,7 +244,12 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
         current_.reset();
     }
     take_ = nullptr;
-    for (const Commands& mode : briefs_[form_].modes)
+    const size_t last = take.commands.size();
+    for (const Moment& moment : takes.back().moments)
+        if (last > 0 && moment.commands == last && moment.clip == ownClip &&
+            playedBy_.emplace(form_, take.commands.back(), moment.frame).second)
+            changed_.emplace(form_, take.commands.back(), take.mode);
+    for (const Commands& mode : briefs_[form_].modes)                   // his behaviour may keep it to itself
         if (!isRemembered(take.mode) && std::ranges::count(take.commands, mode.front())) current_.reset();
     return offers;
 }

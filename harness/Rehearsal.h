@@ -66,6 +66,8 @@ public:
     std::set<std::string> misses;                   ///< boxes that show and hit from nowhere
     std::vector<Take> takes;
     const bool onlyDistances;
+    /// Whether a mode makes another of the last command: one that plays frames which it has not played before.
+    bool isChanged(const Take& take) const;
     /// Whether the clip of that symbol has been on one of these frames.
     bool played(std::string_view clip, int first, int last) const;
 
@@ -123,6 +125,8 @@ private:
     bool provoked_ = false;                         ///< the opponent has attacked
 
     std::map<std::string_view, std::set<int>> played_;
+    std::set<std::tuple<size_t, std::string, int>> playedBy_;           ///< form, command and frame
+    std::set<std::tuple<size_t, std::string, Commands>> changed_;       ///< form, command and mode
     struct {
         std::set<std::string> shown, landed;
     } boxes_[2];                                    ///< of the usual takes, and of those played again or in the corner

@@ -24,9 +24,10 @@ public:
     FormReview(const Storyboard& board, size_t form, const Rehearsal& rehearsal)
         : board_(board), number_(form), form_(board.forms[form]), rehearsal_(rehearsal)
     {
-        for (const Take& take : rehearsal.takes)
-            if (take.form == form && take.complete && !take.commands.empty()) takes_.push_back(&take);
-        dropRepeats();
+        for (const Take& take : rehearsal.takes) {
+            const bool counts = take.form == form && take.complete && !take.commands.empty();
+            if (counts && rehearsal.isChanged(take)) takes_.push_back(&take);
+        }
         findUneven();
         findHigh();
         if (rehearsal.onlyDistances) return;
@@ -61,21 +62,6 @@ public:
     }
 
 private:
-    /// A mode counts only with the commands that it changes: those that play frames which they have not played before.
-    void dropRepeats()
-    {
-        const std::string clip = Storyboard::symbolOf(number_, form_.clip);
-        std::set<std::pair<std::string, int>> played;
-        std::set<Command> changed;
-        for (const Take* take : takes_)
-            for (const Rehearsal::Moment& moment : take->moments)
-                if (moment.commands == take->commands.size() && moment.clip == clip &&
-                    played.emplace(take->commands.back(), moment.frame).second)
-                    changed.insert({take->commands.back(), take->mode});
-        std::erase_if(takes_,
-            [&](const Take* take) { return !take->mode.empty() && !changed.contains({take->commands.back(), take->mode}); });
-    }
-
     void findUnanswered()
     {
         std::map<std::string, bool> answered;
@@ -162,8 +148,10 @@ private:
     void findHigh()
     {
         std::map<Command, bool> landed;
-        for (const Take* take : takes_)
-            if (take->kind == Kind::Jump && take->commands.size() > 1) landed[{take->commands.back(), take->mode}] |= take->damage > 0;
+        for (const Take* take : takes_) {
+            const Rehearsal::Commands& commands = take->commands;
+            if (take->kind == Kind::Jump && commands.size() > 1) landed[{commands.back(), take->mode}] |= take->damage > 0;
+        }
         for (const auto& [command, ever] : landed)
             if (!ever) finding(command, Meant::High) = "passes over one who stands" + after(command.mode);
     }
