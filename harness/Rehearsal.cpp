@@ -264,10 +264,10 @@ bool Rehearsal::isAsAfter(const Commands& mode)
         try {
             if (memory() != wanted) walk(stands[0], mode);
         } catch (const Fault&) {
-            return false;                           // only once in a fight
+            return false;                           // a mode that begins only once in a fight
         }
     }
-    return memory() == wanted && current_;
+    return memory() == wanted;
 }
 
 /// Whether his memory tells that he is in it, and not only his behaviour.
