@@ -98,6 +98,11 @@ bool Rehearsal::played(std::string_view clip, int first, int last) const
     return frames != played_.end() && frames->second.lower_bound(first) != frames->second.upper_bound(last);
 }
 
+bool Rehearsal::isChanged(const Take& take) const
+{
+    return take.mode.empty() || changed_.contains({take.form, take.commands.back(), take.mode});
+}
+
 // ---- what is tried
 
 Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest)
@@ -107,7 +112,8 @@ Rehearsal::Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest)
 }
 
 Rehearsal::Rehearsal(Fight& fight, const Rehearsal& before, double nearest)
-    : onlyDistances(true), fight_(fight), briefs_(before.briefs_), nearest_(nearest), ways_(before.ways_)
+    : onlyDistances(true), fight_(fight), briefs_(before.briefs_), nearest_(nearest), ways_(before.ways_),
+      changed_(before.changed_)
 {
     rehearseForms();
 }
@@ -131,9 +137,10 @@ void Rehearsal::rehearseForm()
 {
     std::vector<Commands> modes = briefs_[form_].modes;
     modes.emplace(modes.begin());
-    lasting_.clear();
+    lasting_.clear(), memories_.clear();
     for (const Commands& mode : modes) {
         begin(mode);
+        memories_[mode] = memory();
         for (const auto& sprite : a_->team->children)
             if (sprite->asAttacker()) lasting_.insert(sprite->getDisplay()->name);
     }
@@ -142,6 +149,7 @@ void Rehearsal::rehearseForm()
         if (!onlyDistances)
             for (const Stand& stand : stands) rehearse(mode, stand);
         measureDistances(mode);
+        jumpIn(mode);
     }
     if (onlyDistances) return;
     // A box that stands wrong is not excused by a wall that holds the opponent, or by a dash that has led past him
@@ -192,17 +200,38 @@ void Rehearsal::measureDistances(const Commands& mode)
     for (const auto& [label, slot, frame] : attempt({form_, mode, {nearest_}})) {
         const bool isSuper = std::ranges::count(supers, slot);
         if (!isSuper && !std::ranges::count(blowsOnTheGround, slot)) continue;
+        if (!isChanged({form_, mode, {}, {label}})) continue;
         for (double gap = nearest_; gap <= farthest; gap += step) attempt({form_, mode, {gap}, {label}, Kind::Distance});
         if (isSuper) attempt({form_, mode, {.gap = nearest_ + step, .cornered = true}, {label}, Kind::Distance});
+    }
+}
+
+/// Strikes at one who stands below, from a few moments before he lands. A jump without a blow tells where he is then.
+void Rehearsal::jumpIn(const Commands& mode)
+{
+    const Stand farAway{600};
+    constexpr double ahead = 20;                    // of him when he strikes
+    for (const auto& [label, slot, frame] : attempt({form_, mode, farAway, {"跳"}, Kind::Jump})) {
+        if (slot != &FighterAction::attackAIR) continue;
+        std::vector<Rect> way;                      // of the opponent, as he sees him
+        for (const Moment& moment : takes.back().moments)
+            if (moment.commands > 0 && moment.clip == a_->getMC()->clip()->symbol().name) way.push_back(moment.target);
+        while (way.size() > 1 && way.back().y == way.front().y) way.pop_back();
+        for (const int ticks : {6, 9, 12}) {
+            const int pause = std::max(0, int(way.size()) - 1 - ticks * GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE);
+            const double gap = farAway.gap - way[pause].x + ahead;
+            attempt({.form = form_, .mode = mode, .stand = {gap}, .commands = {"跳", label}, .kind = Kind::Jump, .pause = pause});
+        }
+        return;
     }
 }
 
 /// Plays it and keeps it. Returns what can follow its last command.
 std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
 {
-    const bool asHeWas = freshMemory_ && *freshMemory_ == memory() && formOnShow() == form_;
-    if (!take.mode.empty() || !asHeWas) begin(take.mode);
+    if (!isAsAfter(take.mode)) begin(take.mode);
     take_ = &takes.emplace_back(take);
+    const std::string_view ownClip = a_->getMC()->clip()->symbol().name;
     std::vector<Offer> offers;
     try {
         offers = play();
@@ -215,12 +244,39 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
         cleanUp();
     } catch (const Fault& fault) {
         faults.insert(take.name() + ": " + fault.what());
-        freshMemory_.reset();
+        current_.reset();
     }
     take_ = nullptr;
+    const size_t last = take.commands.size();
+    for (const Moment& moment : takes.back().moments)
+        if (last > 0 && moment.commands == last && moment.clip == ownClip &&
+            playedBy_.emplace(form_, take.commands.back(), moment.frame).second)
+            changed_.emplace(form_, take.commands.back(), take.mode);
     for (const Commands& mode : briefs_[form_].modes)                   // his behaviour may keep it to itself
-        if (std::ranges::count(take.commands, mode.front())) freshMemory_.reset();
+        if (!isRemembered(take.mode) && std::ranges::count(take.commands, mode.front())) current_.reset();
     return offers;
+}
+
+/// Whether the fight can go on. He gets into a mode again by the same commands.
+bool Rehearsal::isAsAfter(const Commands& mode)
+{
+    if (current_ != mode || formOnShow() != form_) return false;
+    const auto& wanted = memories_.at(mode);
+    if (!mode.empty()) {
+        if (!isRemembered(mode)) return false;
+        try {
+            if (memory() != wanted) walk(stands[0], mode);
+        } catch (const Fault&) {
+            return false;                           // a mode that begins only once in a fight
+        }
+    }
+    return memory() == wanted;
+}
+
+/// Whether his memory tells that he is in it, and not only his behaviour.
+bool Rehearsal::isRemembered(const Commands& mode) const
+{
+    return std::ranges::count(memories_, memories_.at(mode), &std::pair<const Commands, Memory>::second) == 1;
 }
 
 // ---- how it is played
@@ -228,12 +284,13 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
 /// A new fight, up to that mode of the form that is rehearsed.
 void Rehearsal::begin(const Commands& mode)
 {
-    freshMemory_.reset();
+    current_.reset();
     fight_.start(GameMode::SINGLE_VS_PEOPLE);
+    fight_.game.press(KEY_ENTER);                   // skips the opening
     if (!fight_.toRound()) throw Fault("the round does not begin");
     a_ = fight_.p1(), b_ = fight_.p2();
     b_->hpMax *= 100;                               // some supers take a whole life with one blow
-    movie_ = &a_->getDisplay()->movie();
+    movies_ = {&a_->getDisplay()->movie(), &b_->getDisplay()->movie()};
     GameInputer::setInput(GameInputType::P1, {pad_});
     GameInputer::setInput(GameInputType::P2, {opponentsPad_});
     for (const auto& [fighter, side] : {std::pair{a_, GameInputType::P1}, {b_, GameInputType::P2}}) {
@@ -245,10 +302,11 @@ void Rehearsal::begin(const Commands& mode)
 
     const Way& way = ways_[form_];
     if (way.firstForm > 0) a_->getDisplay()->gotoAndStop(int(way.firstForm) + 2);
+    walk(stands[0], {"防御"});                      // his stance arms its own commands as he comes back to it
     for (const auto& [stand, commands] : way.legs) walk(stand, commands);
     if (formOnShow() != form_) throw Fault("the move that led into it does not always");
-    if (mode.empty()) freshMemory_ = memory();
-    else walk(stands[0], mode);
+    if (!mode.empty()) walk(stands[0], mode);
+    current_ = mode;
 }
 
 /// Gives commands for the sake of what they bring about, until he stands and the opponent is on his feet.
@@ -272,17 +330,20 @@ std::vector<Rehearsal::Offer> Rehearsal::play()
     const Commands& commands = take_->commands;
     const FighterAction& action = armed(a_);
     std::vector<Offer> offers;
-    int frames = 0, waited = 0;
+    int frames = 0, waited = 0, begun = 0;
     bool answers = false;                           // a blow has started it, not the touch that some stances also wait for
     const auto over = [&] {
-        pressFor(commands);
         const bool allGiven = given_ == commands.size();
+        begun += given_ > 0;
+        if (given_ == 0 || begun > take_->pause) pressFor(commands);
+        if (take_->kind == Kind::Jump) pad_->held.insert(Action::right);
         if (allGiven) noteOffers(offers, frames);
         if (take_->provokedOn && frames >= *take_->provokedOn) provoke();
         ++frames;
-        // A move may go on until the player ends it with a command that it offers
-        const bool waits = allGiven && ++waited > 20 * GameConfig::FPS_GAME;
-        if (waits && !offers.empty()) pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
+        if (allGiven && !offers.empty() && ++waited > 20 * GameConfig::FPS_GAME) {
+            take_->endless = true;
+            pad_->held = std::ranges::find(allCommands, offers.back().slot, &Command::slot)->keys;
+        }
         frame();
         if (!allGiven && take_->complete) answers = take_->kind == Kind::Answer && !b_->getCurrentHits().empty();
         if (answers && a_->hurtHit) throw Fault("the blow that he answers hurts him");
@@ -363,7 +424,7 @@ void Rehearsal::cleanUp()
     expect(over, 120, "leaves something");
     take_ = nullptr;
     expect([&] { return matchGoesOn(); }, 1, "stops the match");
-    if (a_->team->children.size() > 1) freshMemory_.reset();
+    if (a_->team->children.size() > 1) current_.reset();
 }
 
 // ---- what is seen
@@ -441,11 +502,12 @@ bool Rehearsal::matchGoesOn()
 
 size_t Rehearsal::formOnShow() const { return a_->getDisplay()->currentFrame() - 2; }
 
-/// What a move may leave behind for the next: the fields of his movie, and a spell on either walk.
-std::map<std::string, double> Rehearsal::memory() const
+/// What a move may leave behind for the next: the fields of his movie, a spell on either walk, and what his stance arms.
+Rehearsal::Memory Rehearsal::memory() const
 {
     auto fields = a_->getDisplay()->script<FighterRoot>()->fields;
     std::erase_if(fields, [](const auto& field) { return field.second == 0; });
     fields["own speed"] = a_->speed, fields["opponent's speed"] = b_->speed;
+    for (const Command& command : allCommands) fields["can " + armed(a_).*command.slot] = 1;
     return fields;
 }

@@ -38,6 +38,7 @@ public:
             Chain,                                  ///< the plain attack, again and again
             Answer,                                 ///< the last command is the opponent's attack into a counter
             Distance,                               ///< one of a command from near to far, in even steps, or in the corner
+            Jump,                                   ///< at an opponent who stands where he comes down
         };
         size_t form;                                ///< from 0
         Commands mode;
@@ -46,7 +47,9 @@ public:
         Kind kind = Kind::Any;
         bool again = false;                         ///< the last command has been played from here before, behind others
         std::optional<int> provokedOn;              ///< the frame on which the opponent attacks
+        int pause = 0;                              ///< frames from the first command to the last
         bool complete = false;                      ///< all commands were taken
+        bool endless = false;                       ///< it went on until the player ended it
         double damage = 0;                          ///< what the opponent lost from the last one on
         std::vector<Moment> moments;
 
@@ -63,10 +66,13 @@ public:
     std::set<std::string> misses;                   ///< boxes that show and hit from nowhere
     std::vector<Take> takes;
     const bool onlyDistances;
+    /// Whether a mode makes another of the last command: one that plays frames which it has not played before.
+    bool isChanged(const Take& take) const;
     /// Whether the clip of that symbol has been on one of these frames.
     bool played(std::string_view clip, int first, int last) const;
 
 private:
+    using Memory = std::map<std::string, double>;
     struct Offer;
     struct Fault;
     /// From the beginning of a fight into a form.
@@ -79,8 +85,11 @@ private:
     void rehearseForm();
     void rehearse(const Commands& mode, const Stand& stand);
     void measureDistances(const Commands& mode);
+    void jumpIn(const Commands& mode);
     std::vector<Offer> attempt(const Take& take);
 
+    bool isAsAfter(const Commands& mode);
+    bool isRemembered(const Commands& mode) const;
     void begin(const Commands& mode);
     void walk(const Stand& stand, const Commands& commands);
     std::vector<Offer> play();
@@ -95,18 +104,19 @@ private:
     void expect(const std::function<bool()>& condition, double seconds, const std::string& fault);
     bool matchGoesOn();
     size_t formOnShow() const;
-    std::map<std::string, double> memory() const;
+    Memory memory() const;
 
     Fight& fight_;
     const std::vector<Brief> briefs_;
     const double nearest_;
     FighterMain *a_, *b_;
     const Ref<Pad> pad_ = makeRef<Pad>(), opponentsPad_ = makeRef<Pad>();
-    Ref<const Movie> movie_;                        ///< holds the names of the clips
+    std::array<Ref<const Movie>, 2> movies_;        ///< hold the names of the clips, and serve the next fight
     std::map<size_t, Way> ways_;                    ///< by form, as far as they are found
     size_t form_ = 0;
     std::set<std::string> lasting_;                 ///< attackers that stay as long as this form or one of its modes
-    std::optional<std::map<std::string, double>> freshMemory_;      ///< none: the next take needs a new fight
+    std::map<Commands, Memory> memories_;           ///< after each of the modes of this form
+    std::optional<Commands> current_;               ///< the mode in which the last take began; none: the next needs a new fight
 
     Take* take_ = nullptr;                          ///< under way
     size_t given_ = 0;
@@ -115,6 +125,8 @@ private:
     bool provoked_ = false;                         ///< the opponent has attacked
 
     std::map<std::string_view, std::set<int>> played_;
+    std::set<std::tuple<size_t, std::string, int>> playedBy_;           ///< form, command and frame
+    std::set<std::tuple<size_t, std::string, Commands>> changed_;       ///< form, command and mode
     struct {
         std::set<std::string> shown, landed;
     } boxes_[2];                                    ///< of the usual takes, and of those played again or in the corner

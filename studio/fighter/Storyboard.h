@@ -32,9 +32,10 @@ struct Blow {
 };
 
 /// What would fail a rehearsal, were it not meant; the line of the label says so in a word.
-enum class Meant { Harmless, Unreached, Unlinked, Uneven };
+enum class Meant { Harmless, Unreached, Unlinked, Uneven, High, Endless };
 inline constexpr std::pair<Meant, std::string_view> meantWords[]{{Meant::Harmless, "(harmless)"},
-    {Meant::Unreached, "(unreached)"}, {Meant::Unlinked, "(unlinked)"}, {Meant::Uneven, "(uneven)"}};
+    {Meant::Unreached, "(unreached)"}, {Meant::Unlinked, "(unlinked)"}, {Meant::Uneven, "(uneven)"},
+    {Meant::High, "(high)"}, {Meant::Endless, "(endless)"}};
 
 /// What is seen on a range of frames: "砍1 367-380 jab k1@371-373". One without a label goes on with the sequence above.
 struct Entry {

@@ -283,7 +283,9 @@ private:
         if (!word.starts_with('(')) return {};
         for (const auto& [meant, known] : meantWords)
             if (word == known) return meant;
-        at_.fail(word + ": write (harmless), (unreached), (unlinked) or (uneven)");
+        std::string words;
+        for (const auto& [meant, known] : meantWords) words += " " + std::string(known);
+        at_.fail(word + ": write" + words);
     }
 
     Blow readBlow(const std::string& word) const        // bs@900-940=pillar:30+60

@@ -24,14 +24,18 @@ public:
     FormReview(const Storyboard& board, size_t form, const Rehearsal& rehearsal)
         : board_(board), number_(form), form_(board.forms[form]), rehearsal_(rehearsal)
     {
-        for (const Take& take : rehearsal.takes)
-            if (take.form == form && take.complete && !take.commands.empty()) takes_.push_back(&take);
-        dropRepeats();
+        for (const Take& take : rehearsal.takes) {
+            const bool counts = take.form == form && take.complete && !take.commands.empty();
+            if (counts && rehearsal.isChanged(take)) takes_.push_back(&take);
+        }
         findUneven();
+        findHigh();
         if (rehearsal.onlyDistances) return;
         findHarmless();
         findUnanswered();
         findUnlinked();
+        findEndless();
+        findWasted();
         findUnreached(form_.clip);
         for (const Timeline& clip : form_.clips) findUnreached(clip);
     }
@@ -45,7 +49,7 @@ public:
         std::map<std::string, double> supers;
         std::set<std::string> landed;
         for (const Take* take : takes_) {
-            if (const std::string& label = take->commands.back(); label.find("必杀") != label.npos)
+            if (const std::string& label = take->commands.back(); isSuper(label))
                 supers[label] = std::max(supers[label], take->damage);
             for (const Rehearsal::Moment& moment : take->moments) landed.insert(moment.landed);
         }
@@ -58,21 +62,6 @@ public:
     }
 
 private:
-    /// A mode counts only with the commands that it changes: those that play frames which they have not played before.
-    void dropRepeats()
-    {
-        const std::string clip = Storyboard::symbolOf(number_, form_.clip);
-        std::set<std::pair<std::string, int>> played;
-        std::set<Command> changed;
-        for (const Take* take : takes_)
-            for (const Rehearsal::Moment& moment : take->moments)
-                if (moment.commands == take->commands.size() && moment.clip == clip &&
-                    played.emplace(take->commands.back(), moment.frame).second)
-                    changed.insert({take->commands.back(), take->mode});
-        std::erase_if(takes_,
-            [&](const Take* take) { return !take->mode.empty() && !changed.contains({take->commands.back(), take->mode}); });
-    }
-
     void findUnanswered()
     {
         std::map<std::string, bool> answered;
@@ -119,6 +108,20 @@ private:
                 finding(command, Meant::Unlinked) = "does not link" + after(command.mode);
     }
 
+    /// A super that a blow of the chain arms has to hit whom that blow still holds, when it is pressed at once.
+    void findWasted()
+    {
+        for (const Take* take : takes_) {
+            const Rehearsal::Commands& commands = take->commands;
+            const std::string& label = commands.back();
+            if (commands.size() < 2 || !isSuper(label) || !isChain(*(commands.end() - 2)) || take->damage > 0) continue;
+            const auto first = std::ranges::find(take->moments, commands.size(), &Rehearsal::Moment::commands);
+            const bool holds = first != take->moments.end() && first->reeling && take->stand.onGround() && !take->stand.cornered;
+            if (holds && !findings.contains({form_.clip.title(), label, Meant::Harmless}))
+                finding({label, take->mode}, Meant::Unlinked) = "misses after " + *(commands.end() - 2) + after(take->mode);
+        }
+    }
+
     /// A command has to do half of what it does further away, and a super in the corner half of what it does in the open.
     void findUneven()
     {
@@ -141,6 +144,24 @@ private:
         }
     }
 
+    /// A blow out of a jump has to hit one who stands where he comes down.
+    void findHigh()
+    {
+        std::map<Command, bool> landed;
+        for (const Take* take : takes_) {
+            const Rehearsal::Commands& commands = take->commands;
+            if (take->kind == Kind::Jump && commands.size() > 1) landed[{commands.back(), take->mode}] |= take->damage > 0;
+        }
+        for (const auto& [command, ever] : landed)
+            if (!ever) finding(command, Meant::High) = "passes over one who stands" + after(command.mode);
+    }
+
+    void findEndless()
+    {
+        for (const Take* take : takes_)
+            if (take->endless) finding({take->commands.back(), take->mode}, Meant::Endless) = "goes on until the player ends it";
+    }
+
     void findUnreached(const Timeline& timeline)
     {
         const std::string symbol = Storyboard::symbolOf(number_, timeline);
@@ -159,6 +180,8 @@ private:
     }
 
     std::string& finding(const Command& command, Meant what) { return findings[{form_.clip.title(), command.label, what}]; }
+
+    static bool isSuper(const std::string& label) { return label.find("必杀") != label.npos; }
 
     static std::string after(const Rehearsal::Commands& mode)
     {
