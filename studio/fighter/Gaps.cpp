@@ -139,9 +139,10 @@ void Gaps::followTouch(const ScriptCall& call)
     const double nextStep = strikes ? std::max(0.0, course_.speedOn(call.frame)) : 0;       // on the tick of a hit he has no body
     widen(touch->rect, -std::min(rushedPast(touch->first), farthestBehind) - nextStep, touch->rect.right());
     const int first = follow->second, last = course_.endOfSequence(first);
-    Area* blow = nullptr;
+    Area* blow = nullptr;           // the frame of the label is over on the tick of the touch
     for (Area& area : clip_.areas)
-        if (isBlow(area) && first <= area.first && area.first <= last && (!blow || area.first < blow->first)) blow = &area;
+        if (isBlow(area) && first <= area.first && first < area.last && area.first <= last && (!blow || area.first < blow->first))
+            blow = &area;
     if (!blow) return;
     const double way = course_.travelled(first, blow->first) + course_.speedOn(call.frame);
     widen(blow->rect, std::max(-farthestBehind, touch->rect.x - std::max(0.0, way)), touch->rect.right());
