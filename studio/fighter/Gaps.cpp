@@ -108,7 +108,7 @@ double Gaps::rushedPast(int frame) const
     return way;
 }
 
-/// A pull ends within a step of the place to which it leads.
+/// One who is held stands where the grip leads, one who is pulled within a step of that place.
 void Gaps::coverPull(const ScriptCall& call)
 {
     constexpr double widestStep = 40;
@@ -116,8 +116,8 @@ void Gaps::coverPull(const ScriptCall& call)
     const auto grip = std::ranges::find_if(clip_.areas, [&](const Area& area) {
         return area.name == pull.followmc && area.first <= call.frame && call.frame <= area.last;
     });
-    if (!pull.speed || grip == clip_.areas.end()) return;
-    const double farthest = grip->rect.x + std::min(pull.speed->x, widestStep);
+    if (grip == clip_.areas.end()) return;
+    const double farthest = grip->rect.x + (pull.speed ? std::min(pull.speed->x, widestStep) : 0);
     int last = course_.endOfSequence(call.frame);
     for (const ScriptCall& next : scripts_.calls)
         if (next.name == "moveTarget" && next.frame > call.frame) last = std::min(last, next.frame);
