@@ -109,7 +109,7 @@ double Gaps::rushedPast(int frame) const
     return way;
 }
 
-/// A pull ends within a step of the place to which it leads.
+/// One who is held stands where the grip leads, one who is pulled within a step of that place.
 void Gaps::coverPull(const ScriptCall& call)
 {
     constexpr double widestStep = 40;
@@ -117,8 +117,8 @@ void Gaps::coverPull(const ScriptCall& call)
     const auto grip = std::ranges::find_if(clip_.areas, [&](const Area& area) {
         return area.name == pull.followmc && area.first <= call.frame && call.frame <= area.last;
     });
-    if (!pull.speed || grip == clip_.areas.end()) return;
-    const double farthest = grip->rect.x + std::min(pull.speed->x, widestStep);
+    if (grip == clip_.areas.end()) return;
+    const double farthest = grip->rect.x + (pull.speed ? std::min(pull.speed->x, widestStep) : 0);
     int last = course_.endOfSequence(call.frame);
     for (const ScriptCall& next : scripts_.calls)
         if (next.name == "moveTarget" && next.frame > call.frame) last = std::min(last, next.frame);
@@ -140,9 +140,10 @@ void Gaps::followTouch(const ScriptCall& call)
     const double nextStep = strikes ? std::max(0.0, course_.speedOn(call.frame)) : 0;       // on the tick of a hit he has no body
     widen(touch->rect, -std::min(rushedPast(touch->first), farthestBehind) - nextStep, touch->rect.right());
     const int first = follow->second, last = course_.endOfSequence(first);
-    Area* blow = nullptr;
+    Area* blow = nullptr;           // the frame of the label is over on the tick of the touch
     for (Area& area : clip_.areas)
-        if (isBlow(area) && first <= area.first && area.first <= last && (!blow || area.first < blow->first)) blow = &area;
+        if (isBlow(area) && first <= area.first && first < area.last && area.first <= last && (!blow || area.first < blow->first))
+            blow = &area;
     if (!blow) return;
     const double way = course_.travelled(first, blow->first) + course_.speedOn(call.frame);
     widen(blow->rect, std::max(-farthestBehind, touch->rect.x - std::max(0.0, way)), touch->rect.right());

@@ -93,6 +93,25 @@ clip twin
     }
 }
 
+TEST_F(FighterMovie, StrikesWhomItsRushHasTouchedAndWhomItsGripHolds)
+{
+    const Ref<Movie> movie = make(R"(
+砍1       200-220    rush
+  202     setHitTarget reach 砍2; move 30
+砍2       221-240    leap_knee  k1@222-224
+  240     idle
+摔1       241-270    over_back  zh1@255-257
+  250     moveTarget followmc=grip
+  270     idle)");
+    const Ref<Clip> clip = movie->clip("form1.mc");
+    const auto box = [&](int frame, const char* name) {
+        clip->gotoAndStop(frame);
+        return clip->area(name).value_or(Rect{});
+    };
+    EXPECT_GE(box(222, "k1").right(), box(205, "reach").right()) << "the frame of the label is over before it can strike";
+    EXPECT_GE(box(255, "zh1").right(), box(255, "grip").x);
+}
+
 TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
 {
     const Ref<Movie> movie = make("招1 200-260 cast_ground k1@220-229=barrel:10>100#FFCC00 @235-260=moon^90 # rolls\n"
