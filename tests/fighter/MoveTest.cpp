@@ -87,17 +87,18 @@ TEST_P(Moves, EachCommandStartsItsMove)
 TEST_P(Moves, ASkillGoesAfterWhoStillReels)
 {
     const struct {
-        double place;                                       // from the one who attacks
+        double place, speed;                                // seen from the one who attacks
         int direct;
         const char* why;
-    } cases[] = {{150, 1, "driven ahead"}, {-150, -1, "driven behind"}, {-10, 1, "on his way through"}};
-    for (const auto& [place, direct, why] : cases) {
+    } cases[] = {{150, 0, 1, "driven ahead"}, {-150, 0, -1, "driven behind"}, {-10, 5, 1, "on his way through"}};
+    for (const auto& [place, speed, direct, why] : cases) {
         a->x = 700, b->x = 900;
         ticks(6);                                           // turned to him
         press({Action::attack}, 2);
         b->beHit(makeRef<HitVO>(HitRecord{"x", 10, 1, 0, 0, 1000}));
         ticks(1);
         b->x = 700 + place;
+        b->setVecX(speed);
         mc(a).setZhao1();
         press({Action::skill});
         EXPECT_EQ(a->direct(), direct) << why;

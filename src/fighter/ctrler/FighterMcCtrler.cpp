@@ -41,7 +41,7 @@ void FighterMcCtrler::render()
     if (action_.isHurtFlying) return renderHurtFlying();
     if (action_.isHurting || action_.isDefenseHiting || !fighter_->isAlive) return;
 
-    if (goesAfter_) goAfter();
+    if (goAfterFrame_ > 0) goAfter();
     if (!action_.hitTarget.empty()) renderCheckTargetHit();
     if (!action_.unHolding.empty()) renderUnHolding();
     if (renderDrevaiCtrl()) return;
@@ -168,6 +168,7 @@ void FighterMcCtrler::nowDoing(std::string_view label, bool airAct)
     doingAirAction_ = airAct ? label : std::string_view();
     awaitedBullets_.clear();
     awaitedAttackers_.clear();
+    goAfterFrame_ = 0;
 }
 
 void FighterMcCtrler::doAction(std::string_view label, bool airAct, GoFrameDelay delay)
@@ -193,26 +194,24 @@ void FighterMcCtrler::doAttack(const std::string& label)
     fighter_->actionState = State::ATTACK_ING;
 }
 
-/// Turns to one who still reels from the blow before, and goes after him: else the next one would miss. One whom he runs into is
-/// still on his way past him.
+/// Turns to where the blow before drives one who still reels from it, and goes after him: else the next one would miss.
 void FighterMcCtrler::followUp()
 {
+    constexpr int ticks = 5;
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    goesAfter_ = target && target->actionState == State::HURT_ING;
-    const auto own = fighter_->getBodyArea(), other = goesAfter_ ? target->getBodyArea() : std::nullopt;
-    const bool apart = !own || !other || own->right() < other->x || other->right() < own->x;
-    if (goesAfter_ && apart) fighter_->getCtrler()->setDirectToTarget();
+    const bool reels = target && target->actionState == State::HURT_ING;
+    goAfterFrame_ = reels ? GameConfig::FPS_GAME * 2 / 3 : 0;
+    if (reels) fighter_->setDirect(fighter_->x < target->x + target->getVecX() * ticks ? 1 : -1);
 }
 
 /// Until he strikes, also up into the air. Where his cues carry him ahead, they do.
 void FighterMcCtrler::goAfter()
 {
-    constexpr int mostTicks = 20;
     constexpr double share = 1. / 3;                        // of the way that is left
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    goesAfter_ = target && target->actionState == State::HURT_ING && doActionFrame_ <= mostTicks &&
-        fighter_->getCurrentHits().empty();
-    const auto own = fighter_->getBodyArea(), other = goesAfter_ ? target->getBodyArea() : std::nullopt;
+    const bool goesOn = target && target->actionState == State::HURT_ING && fighter_->getCurrentHits().empty();
+    goAfterFrame_ = goesOn ? goAfterFrame_ - 1 : 0;
+    const auto own = fighter_->getBodyArea(), other = goesOn ? target->getBodyArea() : std::nullopt;
     if (!own || !other) return;                             // a new pose has none until its first tick
     const double ahead = fighter_->direct() > 0 ? other->x - own->right() : own->x - other->right();
     const double higher = own->bottom() - other->bottom();
@@ -224,8 +223,8 @@ void FighterMcCtrler::goAfter()
 
 void FighterMcCtrler::doSkill(const std::string& label)
 {
-    followUp();
     doAction(label);
+    followUp();
     fighter_->actionState = State::SKILL_ING;
 }
 
@@ -249,8 +248,8 @@ void FighterMcCtrler::doBisha(const std::string& label, int qi, bool isSuper)
 {
     if (!fighter_->useQi(qi)) return;
     fighter_->actionState = isSuper ? State::BISHA_SUPER_ING : State::BISHA_ING;
-    followUp();
     doAction(label);
+    followUp();
 }
 
 /// A follow-up in the air needs no air attack left.

@@ -210,7 +210,7 @@ private:
 
     std::string doingAction_, doingAirAction_;      ///< labels; the second one only for an action started in the air
     int doActionFrame_ = 0;                         ///< ticks since the action started
-    bool goesAfter_ = false;                        ///< whom the blow before has driven away
+    int goAfterFrame_ = 0;                          ///< frames in which he still goes after whom the blow before drives away
     int autoDirectFrame_ = 0;                       ///< ticks standing since the last turn to the target
     std::vector<Awaited<BulletParams>> awaitedBullets_;
     std::vector<Awaited<AttackerParams>> awaitedAttackers_;
