@@ -248,8 +248,9 @@ std::vector<Rehearsal::Offer> Rehearsal::attempt(const Take& take)
     }
     take_ = nullptr;
     const size_t last = take.commands.size();
+    const bool falls = take.stand.targetHeight > 0;                     // he may go up to one who reels there, whatever his mode
     for (const Moment& moment : takes.back().moments)
-        if (last > 0 && moment.commands == last && moment.clip == ownClip &&
+        if (last > 0 && !falls && moment.commands == last && moment.clip == ownClip &&
             playedBy_.emplace(form_, take.commands.back(), moment.frame).second)
             changed_.emplace(form_, take.commands.back(), take.mode);
     for (const Commands& mode : briefs_[form_].modes)                   // his behaviour may keep it to itself
