@@ -31,6 +31,7 @@ public:
         if (!strikes_.empty() && sequence_.origin == Sequence::Drafted) {
             findWindow();
             if (strikes_.size() == 1 && (sequence_.waits() || sequence_.last - sequence_.first < 4)) strikeAllTheWhile();
+            else if (strikes_.size() == 1 && sequence_.family == "跳砍") strikeBeforeHeLands();
             else lay();
         }
         setBounds();
@@ -71,6 +72,13 @@ private:
         to_ = std::min(std::max(to_, least), sequence_.last);
         from_ = std::max(sequence_.thaw(), std::min(from_, to_ - (gap + 1) * int(strikes_.size()) + 3));
         follows_ = open && open->name.starts_with("setAttack");
+    }
+
+    /// One who jumps at somebody presses as he comes down.
+    void strikeBeforeHeLands()
+    {
+        strikes_[0].first = std::max(sequence_.thaw(), sequence_.first + 4);
+        strikes_[0].last = std::min(strikes_[0].first + 4, sequence_.last);
     }
 
     void strikeAllTheWhile() { strikes_[0].first = std::min(from_, sequence_.last), strikes_[0].last = sequence_.last; }
