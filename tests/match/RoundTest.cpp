@@ -133,6 +133,33 @@ TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)
     EXPECT_EQ(fight.p1()->actionState, FighterActionState::NORNAL);
 }
 
+TEST_F(Rounds, OfferTheSameHoweverTheyAreOpened)
+{
+    fight.fighter = "m153";
+    const struct {
+        const char* what;
+        int mode;
+        std::function<void()> open;
+    } openings[] = {
+        {"by intros", GameMode::SINGLE_VS_PEOPLE, [] {}},
+        {"by none", GameMode::TRAINING, [] {}},
+        {"by skipped intros", GameMode::SINGLE_VS_PEOPLE, [this] { fight.game.run(0.2), fight.game.press(KEY_ESCAPE); }},
+        {"after a draw", GameMode::SINGLE_VS_PEOPLE, [this] { endRound('='), fight.frames(1); }},
+    };
+    for (const auto& [what, mode, open] : openings) {
+        SCOPED_TRACE(what);
+        fight.start(mode);
+        open();
+        ASSERT_TRUE(fight.toRound());
+        fight.p1()->qi = 300;
+        fight.game.setKey('W', true);
+        fight.game.hold('I', 0.1);
+        fight.game.setKey('W', false);
+        EXPECT_EQ(fight.p1()->getMC()->currentFrameName(), "上必杀");
+        EXPECT_EQ(fight.p1()->qi, 100) << "his stance asks for more than is usual";
+    }
+}
+
 TEST_F(Rounds, GoOnAfterAPauseInTheirOpening)
 {
     for (const int key : {KEY_ENTER, KEY_ESCAPE}) {

@@ -36,12 +36,9 @@ void FighterCtrler::initMc(Clip* mc)
     if (!mc) throw ScriptError("FighterCtrler.initMc Error :: mc is null!");
     const auto driver = makeRef<FighterMC>();
     driver->initlize(mc, fighter_, fighterMcCtrl_.get());
-    if (doingDrevai_) {
-        doingDrevai_ = false;
+    if (std::exchange(doingDrevai_, false)) {
         fighter_->actionState = FighterActionState::DREVAI_ING;
         driver->goFrame("开场");
-    } else {
-        fighterMcCtrl_->idle();
     }
 }
 

@@ -321,7 +321,9 @@ void FighterMcCtrler::idle(Label frame)
     action_.jumpTimes = fighter_->jumpTimes;
     action_.airHitTimes = fighter_->airHitTimes;
     setAllAct();
+    const bool stands = mc_->currentFrameName() == frame;
     mc_->goFrame(frame, false);
+    if (stands) mc_->clip()->repeatFrame();             // the jump ran none of its cues, and they arm moves
 }
 
 void FighterMcCtrler::endAct()
