@@ -220,7 +220,8 @@ void FighterMcCtrler::goAfter()
     if (step > 0) fighter_->move(step * fighter_->direct());
     if (higher <= 0) return;
     fighter_->setFallSpeed(0);
-    fighter_->move(0, -higher * share);
+    if (fighter_->isInAir) fighter_->move(0, -higher * share);
+    else fighter_->y -= higher * share;                     // at once, or the ground takes him back
 }
 
 void FighterMcCtrler::doSkill(const std::string& label)
