@@ -90,21 +90,25 @@ TEST_P(Moves, ASkillGoesAfterWhoStillReels)
         double place, speed;                                // seen from the one who attacks
         int direct;
         const char* why;
-    } cases[] = {{150, 0, 1, "driven ahead"}, {-150, 0, -1, "driven behind"}, {-10, 5, 1, "on his way through"}};
-    for (const auto& [place, speed, direct, why] : cases) {
+        double height = 0;
+    } cases[] = {{150, 0, 1, "driven ahead"}, {-150, 0, -1, "driven behind"}, {-10, 5, 1, "on his way through"},
+        {50, 0, 1, "lifted", 60}};
+    for (const auto& [place, speed, direct, why, height] : cases) {
         a->x = 700, b->x = 900;
         ticks(6);                                           // turned to him
         press({Action::attack}, 2);
         b->beHit(makeRef<HitVO>(HitRecord{"x", 10, 1, 0, 0, 1000}));
         ticks(1);
         b->x = 700 + place;
+        b->y -= height;
+        b->isApplyG = height == 0;
         b->setVecX(speed);
         mc(a).setZhao1();
         press({Action::skill});
         EXPECT_EQ(a->direct(), direct) << why;
         ticks(8);
         EXPECT_LT(std::abs(b->x - a->x), 60) << why;
-        EXPECT_FALSE(a->isInAir) << why;
+        EXPECT_EQ(a->isInAir, height > 0) << why;
         ticks(40);
     }
 }

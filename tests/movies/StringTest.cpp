@@ -43,13 +43,28 @@ TEST_F(Strings, WhoGetsUpFacesTheOtherAndIsSafeFromWhatHeHadBegun)
 
 TEST_F(Strings, ASkillGoesAfterWhomTheBlowBeforeDrivesAway)
 {
-    start("m009", "m001");
-    stand(40);
-    const auto isHurtBy = [&](const char* blow) { return b->hurtHit && b->hurtHit->id == blow; };
-    a.held = {attack};
-    ASSERT_TRUE(until([&] { return isHurtBy("k3"); }));
-    a.held = {skill};
-    EXPECT_TRUE(until([&] { return isHurtBy("zh1"); }, 1));
+    const struct {
+        const char* fighter;
+        const char* before;
+        Keys keys;
+        const char* blow;
+        const char* why;
+    } cases[] = {
+        {"m009", "k3", {skill}, "zh1", "up to his blow"},
+        {"m025", "k4", {up, skill}, "zh3", "while it strikes"},
+        {"m025", "k3", {down, attack}, "kj1", "when a touch leads to it"},
+        {"m027", "k3", {down, attack}, "kj1", "faster than his cues"},
+    };
+    for (const auto& [fighter, before, keys, blow, why] : cases) {
+        SCOPED_TRACE(std::string(fighter) + ' ' + why);
+        start(fighter, "m001");
+        stand(40);
+        const auto isHurtBy = [&](const char* id) { return b->hurtHit && b->hurtHit->id == id; };
+        a.held = {attack};
+        ASSERT_TRUE(until([&] { return isHurtBy(before); }));
+        a.held = keys;
+        EXPECT_TRUE(until([&] { return isHurtBy(blow); }, 1));
+    }
 }
 
 TEST_F(Strings, BeginWithAStepThatCatchesWhoWalksAway)

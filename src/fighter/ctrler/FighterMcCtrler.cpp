@@ -204,21 +204,24 @@ void FighterMcCtrler::followUp()
     if (reels) fighter_->setDirect(fighter_->x < target->x + target->getVecX() * ticks ? 1 : -1);
 }
 
-/// Until he strikes, also up into the air. Where his cues carry him ahead, they do.
+/// Until he has struck him, also up into the air. Where his cues carry him faster, they do.
 void FighterMcCtrler::goAfter()
 {
     constexpr double share = 1. / 3;                        // of the way that is left
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    const bool goesOn = target && target->actionState == State::HURT_ING && fighter_->getCurrentHits().empty();
+    const bool goesOn = target && target->actionState == State::HURT_ING &&
+        std::ranges::count(fighter_->getCurrentHits(), target->hurtHit.get()) == 0;
     goAfterFrame_ = goesOn ? goAfterFrame_ - 1 : 0;
     const auto own = fighter_->getBodyArea(), other = goesOn ? target->getBodyArea() : std::nullopt;
     if (!own || !other) return;                             // a new pose has none until its first tick
     const double ahead = fighter_->direct() > 0 ? other->x - own->right() : own->x - other->right();
     const double higher = own->bottom() - other->bottom();
-    if (ahead > 0 && fighter_->getVecX() == 0) fighter_->move(ahead * share * fighter_->direct());
+    const double step = ahead * share - std::abs(fighter_->getVecX());
+    if (step > 0) fighter_->move(step * fighter_->direct());
     if (higher <= 0) return;
     fighter_->setFallSpeed(0);
-    fighter_->move(0, -higher * share);
+    if (fighter_->isInAir) fighter_->move(0, -higher * share);
+    else fighter_->y -= higher * share;                     // at once, or the ground takes him back
 }
 
 void FighterMcCtrler::doSkill(const std::string& label)

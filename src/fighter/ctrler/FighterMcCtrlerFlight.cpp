@@ -94,7 +94,10 @@ void FighterMcCtrler::renderCheckTargetHit()
         const FighterMain* const other = targets[i]->asFighter();
         if (other && other->getCtrler()->getMcCtrl()->isDown()) continue;
         const auto body = targets[i]->getBodyArea();
-        if (body && body->intersects(*checker)) doAction(action_.hitTarget);
+        if (!body || !body->intersects(*checker)) continue;
+        const int goAfterFrame = goAfterFrame_;                 // the blow is still to come
+        doAction(action_.hitTarget);
+        goAfterFrame_ = goAfterFrame;
     }
 }
 
