@@ -303,7 +303,6 @@ void Rehearsal::begin(const Commands& mode)
 
     const Way& way = ways_[form_];
     if (way.firstForm > 0) a_->getDisplay()->gotoAndStop(int(way.firstForm) + 2);
-    walk(stands[0], {"防御"});                      // his stance arms its own commands as he comes back to it
     for (const auto& [stand, commands] : way.legs) walk(stand, commands);
     if (formOnShow() != form_) throw Fault("the move that led into it does not always");
     if (!mode.empty()) walk(stands[0], mode);
