@@ -101,8 +101,8 @@ void FormMaker::carry(const Template::Sequence& usual, int first, int last)
         clip_.cues.push_back({std::max(first, last - usual.motionFrames), usual.motion});
 }
 
-/// Who begins to attack steps ahead until his own cues move him or the blow is about to land: else whoever walks away would be out
-/// of its reach by then.
+/// Who begins to attack steps ahead until his own cues move him or the blow is about to land: else whoever walks away would
+/// be out of its reach by then.
 void FormMaker::stepIn()
 {
     constexpr int speed = 10, stillBefore = 1;          // as fast as one walks; faster ones run into each other
