@@ -74,11 +74,11 @@ private:
         follows_ = open && open->name.starts_with("setAttack");
     }
 
-    /// One who jumps at somebody presses as he comes down.
+    /// One who jumps at somebody presses as he comes down. The blow lasts as long as it hits once.
     void strikeBeforeHeLands()
     {
         strikes_[0].first = std::max(sequence_.thaw(), sequence_.first + 4);
-        strikes_[0].last = std::min(strikes_[0].first + 4, sequence_.last);
+        strikes_[0].last = std::min(strikes_[0].first + gap - 1, sequence_.last);
     }
 
     void strikeAllTheWhile() { strikes_[0].first = std::min(from_, sequence_.last), strikes_[0].last = sequence_.last; }
