@@ -51,7 +51,7 @@ void FighterMcCtrler::render()
 
 void FighterMcCtrler::renderAnimate()
 {
-    if (hurtResumeFrame_ > 0 && --hurtResumeFrame_ == 0) fighter_->isAllowBeHit = true;
+    if (std::exchange(justHurtResume_, false)) fighter_->isAllowBeHit = true;
     renderAwaited();
     const int frameBefore = mc_->clip()->currentFrame();
     mc_->renderAnimate();
@@ -71,7 +71,6 @@ void FighterMcCtrler::renderAnimate()
 
 void FighterMcCtrler::renderDecision()
 {
-    if (hurtResumeFrame_ > 1) renderGotUp();
     if (actionCtrler_) actionCtrler_->renderAnimate();
 }
 
@@ -183,7 +182,8 @@ void FighterMcCtrler::doAction(std::string_view label, bool airAct, GoFrameDelay
     isFalling_ = isDefense_ = false;
     fighter_->isAllowBeHit = fighter_->isApplyG = true;
     fighter_->isCross = false;
-    doActionFrame_ = hurtResumeFrame_ = 0;
+    doActionFrame_ = 0;
+    justHurtResume_ = false;
     mc_->goFrame(doingAction_, true, 0, std::move(delay));
     fighter_->event(FighterEvent::DO_ACTION);
 }
@@ -296,7 +296,7 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
 void FighterMcCtrler::idle(Label frame)
 {
     if (State::isHurting(fighter_->actionState)) {
-        hurtResumeFrame_ = action_.isHurtFlying ? GameConfig::GET_UP_SAFE_FRAME : 1;
+        justHurtResume_ = true;
         beHitGap_ = 0;
         fighter_->getCtrler()->setDirectToTarget();         // or no guard would save him from the next blow
     }
@@ -309,7 +309,7 @@ void FighterMcCtrler::idle(Label frame)
     effectCtrler->endOwnBisha();
     action_.clearState();
     fighter_->actionState = State::NORNAL;
-    fighter_->isAllowBeHit = hurtResumeFrame_ == 0;
+    fighter_->isAllowBeHit = !justHurtResume_;
     fighter_->isApplyG = true;
     fighter_->isCross = false;
     fighter_->hurtHit = fighter_->defenseHit = nullptr;

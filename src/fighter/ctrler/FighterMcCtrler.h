@@ -192,8 +192,6 @@ private:
     void cutIdleStun();
     void renderHurtAnimate();
     void hurtResume();
-    bool isDown() const;
-    void renderGotUp();
     void renderBeHitGap();
     void renderDefensHiting();
     void renderHurtFlying();
@@ -232,5 +230,5 @@ private:
     bool isDefense_ = false;                        ///< the guard is up
     int defenseFrameDelay_ = 0;
     int justDefenseFrame_ = 0;                      ///< logic frames in which a new guard is up at once
-    int hurtResumeFrame_ = 0;                       ///< ticks after a hurt until he can be hit again, unless he starts something
+    bool justHurtResume_ = false;                   ///< his hurt has just ended: from the next tick on he can be hit again
 };

@@ -91,8 +91,6 @@ void FighterMcCtrler::renderCheckTargetHit()
     if (!checker) return;
     const auto& targets = fighter_->getTargets();
     for (size_t i = 0; i < targets.size(); ++i) {               // the follow-up may ask for them anew
-        const FighterMain* const other = targets[i]->asFighter();
-        if (other && other->getCtrler()->getMcCtrl()->isDown()) continue;
         const auto body = targets[i]->getBodyArea();
         if (!body || !body->intersects(*checker)) continue;
         const int goAfterFrame = goAfterFrame_;                 // the blow is still to come

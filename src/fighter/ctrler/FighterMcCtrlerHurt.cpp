@@ -152,22 +152,6 @@ void FighterMcCtrler::hurtResume()
     FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);
 }
 
-/// He lies, gets up, or is still safe from what the other began meanwhile.
-bool FighterMcCtrler::isDown() const
-{
-    const int state = fighter_->actionState;
-    return hurtResumeFrame_ > 0 || state == State::HURT_DOWN || state == State::HURT_DOWN_TAN;
-}
-
-/// Who has got up can be hit again by what the other begins from then on.
-void FighterMcCtrler::renderGotUp()
-{
-    const FighterMain* const target = fighter_->getCtrler()->getTargetSP();
-    const FighterMcCtrler* const other = target ? target->getCtrler()->getMcCtrl() : nullptr;
-    const int ticks = GameConfig::GET_UP_SAFE_FRAME - hurtResumeFrame_;
-    if (!other || other->doingAction_.empty() || other->doActionFrame_ <= ticks) hurtResumeFrame_ = 1;
-}
-
 // ---- knocked down, and the quick way up
 
 void FighterMcCtrler::renderHurtFlying()
