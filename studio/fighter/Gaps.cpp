@@ -1,11 +1,10 @@
 #include "studio/fighter/Gaps.h"
 #include "GameConfig.h"
 #include <algorithm>
+#include <map>
 #include <set>
 
 namespace {
-/// A faster step may carry him through a slim opponent, whom he would else push ahead of him.
-constexpr double pushable = 10;
 constexpr double slimBody = 17;
 constexpr double farthestBehind = 60;
 
@@ -29,6 +28,7 @@ void Gaps::close()
         if (isBlow(area)) blows.insert(area.name);
     for (const std::string& blow : blows) openInRush(blow);
     holdOn();
+    for (const ScriptCall& call : scripts_.calls) reachLifted(call);
     for (const ScriptCall& call : scripts_.calls)
         if (call.name == "moveTarget" && !call.named(Named::Grip).empty()) coverPull(call);
     for (const ScriptCall& call : scripts_.calls)
@@ -56,7 +56,7 @@ void Gaps::openInRush(const std::string& blow)
         while (strikes(last + 1, blow)) ++last;
         const int spare = GameConfig::HURT_GAP_FRAME - 1 - (last - first) % GameConfig::HURT_GAP_FRAME;
         const int earliest = std::max(course_.startOfSequence(first), first - spare);
-        while (first > earliest && course_.speedOn(first - 1) > pushable && !strikes(first - 1)) --first;
+        while (first > earliest && runsThrough(first - 1) && !strikes(first - 1)) --first;
         if (first < area.first) clip_.area(blow, {0, area.rect.y, bodyWidth_ / 2, area.rect.height}, first, area.first - 1);
     }
 }
@@ -90,13 +90,50 @@ void Gaps::holdOn()
     }
 }
 
+/// What a blow arms reaches up to the feet of whom it lifts.
+void Gaps::reachLifted(const ScriptCall& arming)
+{
+    constexpr double farthestUp = 45, overlap = 5;
+    static const std::map<std::string, std::string> commands{{"setAttack", "砍1"}, {"setSkill1", "砍技1"}, {"setSkill2", "砍技2"},
+        {"setZhao1", "招1"}, {"setZhao2", "招2"}, {"setZhao3", "招3"}, {"setBisha", "必杀"}, {"setBishaUP", "上必杀"},
+        {"setBishaSUPER", "超必杀"}};
+    const auto command = commands.find(arming.name);
+    if (command == commands.end()) return;
+    double lift = 0;
+    for (const Area& blow : clip_.areas) {
+        const bool before = blow.first <= arming.frame && course_.startOfMove(blow.first) == course_.startOfMove(arming.frame);
+        const HitRecord* const hit = before && isBlow(blow) ? scripts_.hit(blow.name) : nullptr;
+        if (!hit || hit->hurtType != 0 || hit->hity >= 0) continue;
+        const double speed = GameConfig::HURT_Y_ADD - hit->hity;        // a pixel a tick less on each
+        lift = std::max(lift, speed * (speed + 1) / 2);
+    }
+    const std::string named = arming.named(Named::Label), &armed = named.empty() ? command->second : named;
+    const auto label = std::ranges::find(clip_.labels, armed, [](const auto& label) { return label.first; });
+    if (lift == 0 || label == clip_.labels.end()) return;
+    for (Area& area : clip_.areas) {
+        if (area.name == "bdmn" || area.rect.width <= 1 || course_.startOfMove(area.first) != label->second) continue;
+        const double higher = std::clamp(area.rect.y + lift + overlap, 0.0, farthestUp);
+        area.rect.y -= higher, area.rect.height += higher;
+    }
+}
+
+/// Whether he doesn't push ahead who stands in his way, but comes out behind him.
+bool Gaps::runsThrough(int frame) const
+{
+    bool crosses = false;
+    for (const ScriptCall& call : scripts_.calls)
+        if (call.name == "fighter.setCross" && course_.startOfSequence(frame) <= call.frame && call.frame <= frame)
+            crosses = call.words[0] == "true";
+    return crosses || course_.speedOn(frame) > GameConfig::PUSH_SPEED;
+}
+
 /// How far he may have left one behind since the move began; one that a touch has led to goes on with a rush.
 double Gaps::rushedPast(int frame) const
 {
     const auto past = [&](int from, int to) {
         double way = 0;
         for (int i = from; i <= to; ++i)
-            if (const double speed = course_.speedOn(i); speed > pushable) way += speed;
+            if (runsThrough(i)) way += std::max(0.0, course_.speedOn(i));
         return way;
     };
     const int start = course_.startOfMove(frame);
@@ -155,7 +192,7 @@ void Gaps::sweep()
     for (Area& area : clip_.areas) {
         if (area.name == "bdmn" || area.rect.width <= 1 || area.last > course_.frames) continue;
         const double step = course_.fastest(area.first - 1, area.last - 1);
-        const double ahead = scripts_.hit(area.name) ? std::min(step, pushable) : 0;
+        const double ahead = scripts_.hit(area.name) ? std::min(step, GameConfig::PUSH_SPEED) : 0;
         widen(area.rect, area.rect.x - step, area.rect.right() + ahead);
     }
 }

@@ -14,10 +14,12 @@ private:
 
     void openInRush(const std::string& blow);
     void holdOn();
+    void reachLifted(const ScriptCall& arming);
     void coverPull(const ScriptCall& call);
     void followTouch(const ScriptCall& call);
     void sweep();
     bool isBlow(const ClipBuilder::Area& area) const;
+    bool runsThrough(int frame) const;
     double rushedPast(int frame) const;
 
     ClipBuilder& clip_;

@@ -22,9 +22,6 @@ struct Shares {
     double a, b;
 };
 
-/// At which two walk into each other.
-constexpr double fastestWalk = 12;
-
 /// The first of the blows that meets the body, and where.
 struct Met {
     HitVO* hitvo = nullptr;
@@ -139,7 +136,7 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
         b->move(-push * share.b);
     }
     // Two that touch travel together. Who rushes in ends beside the other, and doesn't drive him on from afar
-    const double closing = velocityA - velocityB, most = std::max(overlap.width / GameConfig::SPEED_PLUS, fastestWalk);
+    const double closing = velocityA - velocityB, most = std::max(overlap.width / GameConfig::SPEED_PLUS, GameConfig::PUSH_SPEED);
     const double together = std::clamp(closing, -most, most);
     a->move(-together * share.a);
     b->move(together * share.b);

@@ -41,7 +41,7 @@ void FighterMcCtrler::render()
     if (action_.isHurtFlying) return renderHurtFlying();
     if (action_.isHurting || action_.isDefenseHiting || !fighter_->isAlive) return;
 
-    if (goAfterFrame_ > 0) goAfter();
+    if (stepLeft_ > 0) stepAfter();
     if (!action_.hitTarget.empty()) renderCheckTargetHit();
     if (!action_.unHolding.empty()) renderUnHolding();
     if (renderDrevaiCtrl()) return;
@@ -167,7 +167,7 @@ void FighterMcCtrler::nowDoing(std::string_view label, bool airAct)
     doingAirAction_ = airAct ? label : std::string_view();
     awaitedBullets_.clear();
     awaitedAttackers_.clear();
-    goAfterFrame_ = 0;
+    stepLeft_ = 0;
 }
 
 void FighterMcCtrler::doAction(std::string_view label, bool airAct, GoFrameDelay delay)
@@ -194,34 +194,29 @@ void FighterMcCtrler::doAttack(const std::string& label)
     fighter_->actionState = State::ATTACK_ING;
 }
 
-/// Turns to where the blow before drives one who still reels from it, and goes after him: else the next one would miss.
+/// Turns to who still reels from the blow before, and steps after him if he is near: that blow drives him off.
 void FighterMcCtrler::followUp()
 {
-    constexpr int ticks = 5;
+    constexpr double near = 140, farthest = 60;
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    const bool reels = target && target->actionState == State::HURT_ING;
-    goAfterFrame_ = reels ? GameConfig::FPS_GAME * 2 / 3 : 0;
-    if (reels) fighter_->setDirect(fighter_->x < target->x + target->getVecX() * ticks ? 1 : -1);
+    if (!target || target->actionState != State::HURT_ING) return;
+    fighter_->setDirect(target->x < fighter_->x ? -1 : 1);
+    if (std::abs(target->x - fighter_->x) < near) stepLeft_ = farthest;
 }
 
-/// Until he has struck him, also up into the air. Where his cues carry him faster, they do.
-void FighterMcCtrler::goAfter()
+/// Up to his body, as long as he reels. Cues that move the fighter come first.
+void FighterMcCtrler::stepAfter()
 {
-    constexpr double share = 1. / 3;                        // of the way that is left
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    const bool goesOn = target && target->actionState == State::HURT_ING &&
-        std::ranges::count(fighter_->getCurrentHits(), target->hurtHit.get()) == 0;
-    goAfterFrame_ = goesOn ? goAfterFrame_ - 1 : 0;
-    const auto own = fighter_->getBodyArea(), other = goesOn ? target->getBodyArea() : std::nullopt;
+    if (!target || target->actionState != State::HURT_ING || fighter_->isInAir) stepLeft_ = 0;
+    if (stepLeft_ <= 0 || fighter_->getVecX() != 0) return;
+    const auto own = fighter_->getBodyArea(), other = target->getBodyArea();
     if (!own || !other) return;                             // a new pose has none until its first tick
     const double ahead = fighter_->direct() > 0 ? other->x - own->right() : own->x - other->right();
-    const double higher = own->bottom() - other->bottom();
-    const double step = ahead * share - std::abs(fighter_->getVecX());
-    if (step > 0) fighter_->move(step * fighter_->direct());
-    if (higher <= 0) return;
-    fighter_->setFallSpeed(0);
-    if (fighter_->isInAir) fighter_->move(0, -higher * share);
-    else fighter_->y -= higher * share;                     // at once, or the ground takes him back
+    const double step = std::min({GameConfig::PUSH_SPEED * GameConfig::SPEED_PLUS, ahead, stepLeft_});
+    if (step <= 0) return;
+    fighter_->x += step * fighter_->direct();
+    stepLeft_ -= step;
 }
 
 void FighterMcCtrler::doSkill(const std::string& label)

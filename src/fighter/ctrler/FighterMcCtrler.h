@@ -144,7 +144,7 @@ private:
     void doAction(std::string_view label, bool airAct = false, GoFrameDelay delay = {});
     void doAttack(const std::string& label);
     void followUp();
-    void goAfter();
+    void stepAfter();
     void doSkill(const std::string& label);
     void doCatch(const std::string& label);
     bool allowCatch() const;
@@ -208,7 +208,7 @@ private:
 
     std::string doingAction_, doingAirAction_;      ///< labels; the second one only for an action started in the air
     int doActionFrame_ = 0;                         ///< ticks since the action started
-    int goAfterFrame_ = 0;                          ///< frames in which he still goes after whom the blow before drives away
+    double stepLeft_ = 0;                           ///< pixels that he may still step after whom he follows up
     int autoDirectFrame_ = 0;                       ///< ticks standing since the last turn to the target
     std::vector<Awaited<BulletParams>> awaitedBullets_;
     std::vector<Awaited<AttackerParams>> awaitedAttackers_;

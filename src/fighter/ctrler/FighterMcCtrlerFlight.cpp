@@ -92,10 +92,7 @@ void FighterMcCtrler::renderCheckTargetHit()
     const auto& targets = fighter_->getTargets();
     for (size_t i = 0; i < targets.size(); ++i) {               // the follow-up may ask for them anew
         const auto body = targets[i]->getBodyArea();
-        if (!body || !body->intersects(*checker)) continue;
-        const int goAfterFrame = goAfterFrame_;                 // the blow is still to come
-        doAction(action_.hitTarget);
-        goAfterFrame_ = goAfterFrame;
+        if (body && body->intersects(*checker)) doAction(action_.hitTarget);
     }
 }
 
