@@ -101,25 +101,25 @@ void FormMaker::carry(const Template::Sequence& usual, int first, int last)
         clip_.cues.push_back({std::max(first, last - usual.motionFrames), usual.motion});
 }
 
-/// Who begins to attack steps ahead until his own cues move him or the blow is about to land: else whoever walks away would
-/// be out of its reach by then.
+/// Who begins to attack steps ahead until his own cues say how he moves, or the blow is about to land: else whoever walks away
+/// would be out of its reach by then.
 void FormMaker::stepIn()
 {
-    constexpr int speed = 10, stillBefore = 1;          // as fast as one walks; faster ones run into each other
     const auto label = std::ranges::find(clip_.labels, "砍1", [](const auto& label) { return label.first; });
     if (label == clip_.labels.end()) return;
     const int first = label->second;
     const auto blow = std::ranges::find_if(timeline_.landed(), [&](const auto& landed) { return landed.first >= first; });
-    if (blow == timeline_.landed().end() || blow->first - stillBefore <= first) return;
-    int last = blow->first - stillBefore;
-    const auto moves = [&](const ScriptCall& call) {
-        return first <= call.frame && call.frame <= last && call.name.starts_with("move");
-    };
-    const auto own = std::ranges::find_if(shop_.scripts.calls, moves);
+    if (blow == timeline_.landed().end()) return;
+    int last = blow->first - 1;
+    const auto own = std::ranges::find_if(shop_.scripts.calls, [&](const ScriptCall& call) {
+        static constexpr std::string_view moving[]{"move", "movePercent", "stopMove"};
+        return first <= call.frame && call.frame <= last && std::ranges::count(moving, call.name);
+    });
+    if (own != shop_.scripts.calls.end()) last = own->frame;
+    if (last <= first) return;
+    clip_.cues.push_back({first, "move " + std::to_string(int(GameConfig::PUSH_SPEED))});
     if (own == shop_.scripts.calls.end()) clip_.cues.push_back({last, "stopMove"});
-    else last = own->frame;
-    clip_.cues.push_back({first, "move " + std::to_string(speed)});
-    step_ = speed * (last - first);
+    step_ = GameConfig::PUSH_SPEED * (last - first);
 }
 
 double FormMaker::bodyWidth() const { return 24 * std::sqrt(shop_.look.shoulder / 18.5) * shop_.look.size; }
