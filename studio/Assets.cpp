@@ -3,6 +3,7 @@
 #include <atomic>
 #include <cstdio>
 #include <mutex>
+#include <set>
 #include <thread>
 
 std::vector<Product> allProducts(const std::string& root)
@@ -22,8 +23,9 @@ bool makeAssets(const std::string& root, const std::filesystem::path& assets, co
         if (!fingerprints.match(product) || !std::filesystem::exists(assets / product.output)) due.push_back(&product);
 
     std::atomic<size_t> next = 0;
-    std::atomic<bool> good = true;
     std::mutex mutex;
+    size_t failed = 0;
+    std::set<std::string> reasons;                          // many files may fail for the same one
     const auto work = [&] {
         for (size_t i; (i = next++) < due.size();) {
             const std::filesystem::path path = assets / due[i]->output;
@@ -34,9 +36,10 @@ bool makeAssets(const std::string& root, const std::filesystem::path& assets, co
                 fingerprints.keep(*due[i]);
             } catch (const std::exception& error) {
                 const std::lock_guard lock(mutex);
-                std::fprintf(stderr, "%s: %s\n", due[i]->output.c_str(), error.what());
+                if (reasons.insert(error.what()).second)
+                    std::fprintf(stderr, "%s: %s\n", due[i]->output.c_str(), error.what());
                 std::filesystem::remove(path);
-                good = false;
+                ++failed;
             }
         }
     };
@@ -44,6 +47,6 @@ bool makeAssets(const std::string& root, const std::filesystem::path& assets, co
     for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
     workers.clear();
     fingerprints.save(products);
-    if (!due.empty()) std::printf("%zu of %zu files made in %s\n", due.size(), products.size(), assets.c_str());
-    return good;
+    if (!due.empty()) std::printf("%zu of %zu files made in %s\n", due.size() - failed, products.size(), assets.c_str());
+    return failed == 0;
 }
