@@ -1,5 +1,9 @@
 #include "studio/draw/Look.h"
+#include "platform/core/Nearest.h"
+#include "platform/files/Files.h"
 #include "studio/draw/Shapes.h"
+#include "studio/drawings/powers/Theme.h"
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
@@ -17,6 +21,19 @@ json readJson(const std::string& path)
     } catch (const json::exception& error) {
         throw std::runtime_error(path + ": " + error.what());
     }
+}
+
+/// With the line on which that text stands first.
+[[noreturn]] static void failAt(const std::string& path, const std::string& text, const std::string& reason)
+{
+    const std::string file = readTextFile(path), before = file.substr(0, file.find('"' + text + '"'));
+    throw std::runtime_error(path + ":" + std::to_string(1 + std::ranges::count(before, '\n')) + ": " + reason);
+}
+
+void checkName(const std::string& path, const char* kind, const std::string& name, const std::vector<std::string>& known)
+{
+    if (std::ranges::count(known, name) > 0) return;
+    failAt(path, name, std::string("there is no ") + kind + " \"" + name + "\"" + didYouMean(name, known));
 }
 
 static const json usualLook = json::parse(R"({
@@ -182,6 +199,7 @@ Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(readJson(
         try {
             Fighter fighter{id, record.at("en"), record.at("zh"), record.at("theme"), record.at("series"),
                 rgb(record.at("color").get<std::string>()), {}};
+            drawings::Theme::named(fighter.theme);
             const json& first = record.at("look");
             fighter.forms.push_back(look(first));
             for (const json& changes : record.at("forms")) {
@@ -191,7 +209,7 @@ Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(readJson(
             }
             fighters_.push_back(std::move(fighter));
         } catch (const std::exception& error) {
-            throw std::runtime_error(path + ": " + id + ": " + error.what());
+            failAt(path, id, id + ": " + error.what());
         }
     }
 }

@@ -55,6 +55,8 @@ struct Look {
 
 /// Throws std::runtime_error with the path and what is wrong there.
 nlohmann::json readJson(const std::string& path);
+/// Throws std::runtime_error when that file names something unknown: with path and line, and the nearest known name.
+void checkName(const std::string& path, const char* kind, const std::string& name, const std::vector<std::string>& known);
 
 /// Changes what the record names: the keys of content/figures/poses.json.
 void change(Pose& pose, const nlohmann::json& record);

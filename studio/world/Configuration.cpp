@@ -2,7 +2,7 @@
 #include "studio/world/Ladder.h"
 #include "studio/world/Maps.h"
 #include <algorithm>
-#include <fstream>
+#include <filesystem>
 #include <nlohmann/json.hpp>
 #include <pugixml.hpp>
 #include <stdexcept>
@@ -39,12 +39,30 @@ std::string nameOf(const auto& named) { return named.chinese + "  " + named.engl
 
 std::string musicFile(const std::string& tune) { return "assets/bgm/" + tune + ".ogg"; }
 
+/// By fighter or theme.
+std::map<std::string, std::string> readTunes(const std::string& root)
+{
+    std::vector<std::string> scores, owners;
+    for (const auto& file : std::filesystem::directory_iterator(root + "/content/music"))
+        if (file.path().extension() == ".abc") scores.push_back(file.path().stem());
+    for (const Fighter& fighter : Cast::of(root).fighters()) owners.insert(owners.end(), {fighter.id, fighter.theme});
+
+    std::map<std::string, std::string> tunes;
+    const std::string file = root + "/content/tunes.json";
+    const auto given = readJson(file);
+    for (const auto& [tune, list] : given.items()) {
+        checkName(file, "tune", tune, scores);
+        for (const std::string owner : list) {
+            checkName(file, "fighter or theme", owner, owners);
+            tunes[owner] = tune;
+        }
+    }
+    return tunes;
+}
+
 void listFighters(const std::string& root, pugi::xml_node list)
 {
-    std::map<std::string, std::string> tunes;                           // by fighter or theme
-    const auto given = nlohmann::json::parse(std::ifstream(root + "/content/tunes.json"));
-    for (const auto& [tune, owners] : given.items())
-        for (const std::string id : owners) tunes[id] = tune;
+    const std::map<std::string, std::string> tunes = readTunes(root);
 
     for (const Fighter* fighter : fighters(root)) {
         const std::string id = gameId(fighter->id), face = "assets/face/" + id;
@@ -134,7 +152,8 @@ std::vector<Product> configurationProducts(const std::string& root)
         {List{"fighter", "fighter_config", listFighters}, {"select", "select_config", listGrid}, {"map", "map_config", listMaps},
             {"mission", "mession", listStages}, {"preload", "preload", listSounds}})
         products.push_back({std::string("config/") + file + ".xml",
-            {"movies", "content/roster.json", "content/tunes.json", "content/arcade.json", "studio/world", "studio/draw"},
+            {"movies", "content/roster.json", "content/tunes.json", "content/arcade.json", "content/music", "studio/world",
+                "studio/draw"},
             [=, element = element, fill = fill](const std::string& path) {
                 pugi::xml_document document;
                 fill(root, document.append_child(element));

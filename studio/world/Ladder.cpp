@@ -1,6 +1,6 @@
 #include "studio/world/Ladder.h"
+#include "studio/world/Maps.h"
 #include <algorithm>
-#include <fstream>
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
@@ -21,17 +21,27 @@ std::vector<std::string> lastTwo(const std::vector<std::string>& champions, cons
 
 std::vector<Ladder> ladders(const std::string& root, std::vector<const Fighter*> present)
 {
-    const auto plan = nlohmann::json::parse(std::ifstream(root + "/content/arcade.json"));
+    const std::string file = root + "/content/arcade.json";
+    const auto plan = readJson(file);
+    std::vector<std::string> stages, roster;
+    for (const Map& map : maps()) stages.push_back(map.id);
+    for (const Fighter& fighter : Cast::of(root).fighters()) roster.push_back(fighter.id);
+    const auto named = [&](const nlohmann::json& list, const char* kind, const std::vector<std::string>& known) {
+        const std::vector<std::string> names = list;
+        for (const std::string& name : names) checkName(file, kind, name, known);
+        return names;
+    };
+
     const std::vector<double> health = plan.at("health"), attack = plan.at("attack");
-    for (const std::string id : plan.at("unbeatable"))                  // he would end every run in which he comes
+    for (const std::string& id : named(plan.at("unbeatable"), "fighter", roster))      // he would end every run in which he comes
         std::erase_if(present, [&](const Fighter* fighter) { return fighter->id == id; });
     std::vector<Ladder> all;
     for (const auto& entry : plan.at("ladders")) {
-        const std::vector<std::string> maps = entry.at("maps");
+        const std::vector<std::string> maps = named(entry.at("maps"), "stage", stages);
         if (maps.size() != health.size() || maps.size() != attack.size())
             throw std::runtime_error("content/arcade.json: every ladder needs as many maps as there are factors");
         Ladder ladder{entry.at("for"), {}};
-        const std::vector<std::string> champions = lastTwo(entry.at("champions"), present);
+        const std::vector<std::string> champions = lastTwo(named(entry.at("champions"), "fighter", roster), present);
         const size_t early = maps.size() - champions.size();
 
         std::vector<std::string> opponents;

@@ -2,6 +2,7 @@
 #include "platform/files/Files.h"
 #include "studio/Assets.h"
 #include "studio/Fingerprints.h"
+#include "studio/world/Configuration.h"
 #include <fstream>
 #include <gmock/gmock.h>
 #include <mutex>
@@ -112,4 +113,29 @@ TEST(Assets, AreMadeAnewByAnotherStudioWhereItsRulesDiffer)
     const std::set<std::string> made = project.build();
     EXPECT_THAT(made, testing::IsSupersetOf({"fighter/M009.mov", "assist/M217.mov"}));
     EXPECT_FALSE(made.contains("map/ring.mov"));
+}
+
+TEST(Assets, TellAMistakeInContentOnceWithItsLine)
+{
+    const struct {
+        std::string file, from, to, reason;
+    } mistakes[]{
+        {"content/figures/poses.json", "}", "}}", ": [json.exception.parse_error.101] parse error at line 2"},
+        {"content/roster.json", R"("theme": "dust")", R"("theme": "dusk")",
+            R"(:2: M002: there is no theme "dusk"; did you mean "dust"?)"},
+        {"content/arcade.json", "terraces", "terrace", R"(:8: there is no stage "terrace"; did you mean "terraces"?)"},
+        {"content/arcade.json", "M136", "M1366", R"(:9: there is no fighter "M1366"; did you mean "M136"?)"},
+        {"content/tunes.json", "fight_duel", "fight_dual", R"(:3: there is no tune "fight_dual"; did you mean "fight_duel"?)"},
+        {"content/tunes.json", "fire", "fyre", R"(:5: there is no fighter or theme "fyre"; did you mean "fire"?)"},
+    };
+    const ProjectCopy project;
+    for (const auto& [file, from, to, reason] : mistakes) {             // the cast's first: once read, it is kept
+        project.edit(file, from, to);
+        testing::internal::CaptureStderr();
+        EXPECT_FALSE(makeAssets(project.root, project.root / "assets", configurationProducts(project.root)));
+        const std::string told = testing::internal::GetCapturedStderr();
+        EXPECT_THAT(told, testing::HasSubstr(file + reason));
+        EXPECT_EQ(std::ranges::count(told, '\n'), 1) << told;
+        project.edit(file, to, from);
+    }
 }

@@ -1,4 +1,5 @@
 #include "studio/drawings/powers/Theme.h"
+#include "platform/core/Nearest.h"
 #include "studio/drawings/scenes/Sparkle.h"
 #include "studio/drawings/scenes/Water.h"
 
@@ -131,6 +132,9 @@ constexpr Theme themes[]{
 const Theme& Theme::named(std::string_view name)
 {
     const Theme* const found = std::ranges::find(themes, name, &Theme::name);
-    return found == std::end(themes) ? themes[0] : *found;
+    if (found != std::end(themes)) return *found;
+    std::vector<std::string> names;
+    for (const Theme& known : themes) names.push_back(known.name);
+    throw std::runtime_error("there is no theme \"" + std::string(name) + "\"" + didYouMean(name, names));
 }
 }

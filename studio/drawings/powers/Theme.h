@@ -6,7 +6,7 @@ namespace drawings {
 
 /// The stuff that a fighter's powers are made of. Beams, blasts and balls are plain light with motes of it.
 struct Theme {
-    /// Falls back on "ball".
+    /// Throws std::runtime_error for an unknown one, with the nearest known name.
     static const Theme& named(std::string_view name);
 
     const char* name;
