@@ -55,7 +55,10 @@ FormScripts::FormScripts(const Storyboard& board, size_t form) : ClipScripts(boa
     }
     ownHits = board.forms[form].hits.size();
     for (size_t i = 0; i <= form; ++i)
-        for (const CueRow& row : board.forms[i].stats) speed = recordOf<FormScript::Stats>(row).speed.value_or(speed);
+        for (const CueRow& row : board.forms[i].stats) {
+            const auto stats = recordOf<FormScript::Stats>(row);
+            speed = stats.speed.value_or(speed), hp = stats.hp.value_or(hp);
+        }
 }
 
 const HitRecord* FormScripts::hit(const std::string& name) const

@@ -1,4 +1,5 @@
 #pragma once
+#include "GameConfig.h"
 #include "fighter/cues/CueArguments.h"
 #include "fighter/vos/AttackerParams.h"
 #include "fighter/vos/BulletParams.h"
@@ -45,7 +46,7 @@ struct FormScripts : ClipScripts {
     std::vector<HitRecord> hits;        ///< its own come first
     size_t ownHits = 0;
     std::vector<std::string> faces;
-    double speed = 10;
+    double speed = 10, hp = GameConfig::FIGHTER_HP_MAX;
 
     /// The definition of that id, also when the name has "atm" in it: "k1atm" stands for "k1". Null when there is none.
     const HitRecord* hit(const std::string& name) const;

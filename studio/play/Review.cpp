@@ -197,6 +197,21 @@ private:
     std::vector<const Take*> takes_;
 };
 
+/// Nobody outweighs all others by his hit points or by the blows that land most often.
+void weigh(const Storyboard& board, size_t form, const std::string& place, std::set<std::string>& failures)
+{
+    const auto expect = [&](const std::string& what, double value, int least, int most) {
+        if (value < least || value > most)
+            failures.insert(place + ": " + what + " is " + std::to_string(int(value)) + ", not from " + std::to_string(least) +
+                " to " + std::to_string(most));
+    };
+    const FormScripts scripts(board, form);
+    expect("hp", scripts.hp, 500, 2500);
+    if (const HitRecord* first = scripts.hit("k1")) expect("the power of k1", first->power, 10, 60);
+    for (const std::string blow : {"k2", "k3", "k4", "k5"})
+        if (const HitRecord* later = scripts.hit(blow)) expect("the power of " + blow, later->power, 0, 200);
+}
+
 /// Each label has to have the words that the findings ask for, and no others.
 void judge(const Timeline& timeline, const std::string& place, const Findings& findings, const Template& usual,
     std::set<std::string>& failures)
@@ -252,6 +267,7 @@ Review::Review(const std::string& root, const Storyboard& board, const std::func
     const Template usual(root);
     for (size_t form = 0; form < board.forms.size(); ++form) {
         const std::string place = Take{form}.name();
+        weigh(board, form, place, failures);
         for (const auto& [command, who] : harmed[form])
             if (!who.first.empty() && !who.second.empty())
                 failures.insert(place + ": " + command.label + " hurts" + who.first + ", but never" + who.second);

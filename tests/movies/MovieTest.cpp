@@ -47,14 +47,7 @@ TEST_P(Movies, WinnerAndLoserKeepTheirPoses)
         fight.start(GameMode::SINGLE_VS_PEOPLE);
         ASSERT_TRUE(fight.toRound());
         FighterMain &winner = *fight.p1(), &loser = *fight.p2();
-        EXPECT_TRUE(winner.hpMax >= 500 && winner.hpMax <= 2500) << winner.hpMax;
         for (FighterMain* fighter : {&winner, &loser}) fighter->getDisplay()->gotoAndStop(int(form) + 1);
-        for (const char* blow : {"k1", "k2", "k3", "k4", "k5"}) {
-            const HitVO* const hit = winner.getCtrler()->hitModel->getHitVO(blow);
-            EXPECT_TRUE(!hit || hit->power <= 200) << blow;
-        }
-        const HitVO* const first = winner.getCtrler()->hitModel->getHitVO("k1");
-        EXPECT_TRUE(!first || (first->power >= 10 && first->power <= 60)) << first->power;
         winner.win(), loser.lose();
         const auto shown = [](const FighterMain& fighter) { return fighter.getMC()->clip()->currentLabel(); };
         const auto runsOn = [&] { return !shown(winner).starts_with("胜利") || !shown(loser).starts_with("失败"); };

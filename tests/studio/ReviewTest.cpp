@@ -20,6 +20,7 @@ TEST(Reviews, FindWhatIsTakenFromAFighter)
         {"M009", R"(tk@(\d+-\d+)\S*)", "tk@$1=slash:10^150", "跳砍 passes over one who stands"},
         {"M104", R"( pzjc1@828-828=slash:40\S*)", "", "上必杀 misses after 砍4"},
         {"M078", R"( \(endless\))", "", "招3 goes on until the player ends it"},
+        {"M009", "k1  +40", "k1 80", "the power of k1 is 80, not from 10 to 60"},
         {"M009", "k1@372-373", "k1@372-373 (harmless)", "砍1 is not (harmless)"},
         {"M009", "367-380(.*\n.*\n.*\n)", "367-373$1# never shown\n", "frame 374 is played"},
         {"M016", "  489     ", "  487     gotoAndPlay 砍1\n  489     ", "the blow that he answers hurts him"},
