@@ -20,6 +20,13 @@ void toSettings(Game& game)
     ASSERT_TRUE(game.until([&] { return game.screen<SettingState>(); }, 3));
     game.run(0.5);
 }
+
+/// Steps by that key to a row of the list, which tells its Chinese name only while it is chosen.
+void stepTo(Game& game, const std::string& row, int key = KEY_DOWN)
+{
+    for (int steps = 0; steps < 20 && !Game::shows(row); ++steps) game.press(key);
+    EXPECT_TRUE(Game::shows(row)) << row;
+}
 }
 
 TEST(Settings, ChosenByKeysOutliveTheRun)
@@ -28,18 +35,22 @@ TEST(Settings, ChosenByKeysOutliveTheRun)
     const std::string saved = before.ask([](Game& game) {
         Stage::I().touchScreen = true;                  // has settings of its own
         toSettings(game);
-        for (const std::string keys : {"TGFHZXCVBN", "QWERASDFYU"}) {           // of both players
+        for (const auto& [row, keys] : {std::pair{"玩家1", "TGFHZXCVBN"}, {"玩家2", "QWERASDFYU"}}) {
+            stepTo(game, row);
             game.press(KEY_ENTER);
             game.run(0.5);
             game.press(KEY_ENTER);                      // all of them, one after another
-            for (const char key : keys) game.press(key);
-            game.press(KEY_DOWN), game.press(KEY_DOWN);
-            game.press(KEY_ENTER);                      // apply
+            for (const char key : std::string_view(keys)) game.press(key);
+            stepTo(game, "应用");
+            game.press(KEY_ENTER);
             game.run(0.5);
-            game.press(KEY_DOWN);
         }
-        for (int row = 0; row < 7; ++row) game.press(KEY_RIGHT), game.press(KEY_DOWN);
-        game.press(KEY_ENTER);                          // apply
+        for (const char* row : {"按钮设置", "按钮透明度", "电脑等级", "生命值", "对战时间", "屏幕模式", "画质等级"}) {
+            stepTo(game, row);
+            game.press(KEY_RIGHT);
+        }
+        stepTo(game, "应用");
+        game.press(KEY_ENTER);
         return readStored("gaxsave.sav").value_or("");
     });
 
@@ -61,11 +72,14 @@ TEST(Settings, CountAtOnceAndTellWhenTheyCannotBeSaved)
     Game game;
     toSettings(game);
     std::filesystem::remove_all(game.storage);
-    for (const int key : {KEY_DOWN, KEY_DOWN, KEY_RIGHT}) game.press(key);
+    stepTo(game, "电脑等级");
+    game.press(KEY_RIGHT);
     EXPECT_TRUE(Game::shows("电脑等级 - 简单"));
-    for (const int key : {KEY_UP, KEY_UP, KEY_UP, KEY_UP, KEY_RIGHT}) game.press(key);      // over the first row to the last
+    stepTo(game, "画质等级", KEY_UP);                   // over the first row to the last
+    game.press(KEY_RIGHT);
     EXPECT_EQ(GameConfig::FPS_GAME, 30);
-    for (const int key : {KEY_DOWN, KEY_ENTER}) game.press(key);                            // apply
+    stepTo(game, "应用");
+    game.press(KEY_ENTER);
     EXPECT_EQ(GameConfig::FPS_GAME, 60) << "the better picture";
     EXPECT_TRUE(Game::shows("无法写入存档"));
     game.press(KEY_ENTER);
