@@ -182,6 +182,7 @@ TEST_P(Blows, TheQuickRecoveryWorksWhileBouncing)
         a->energy = energy;
         press({Action::dash});
         const bool recovered = shown(a) == "起身";
+        EXPECT_EQ(a->energy < energy, recovered) << "it costs energy";
         ticksUntilFree();
         ticks(2);
         return recovered;

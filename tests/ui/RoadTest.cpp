@@ -94,6 +94,7 @@ TEST_F(Road, OnAfterALostFightAndToTheEndAfterTheNext)
     ASSERT_TRUE(reaches<SelectFighterStage>());
     pick();
     ASSERT_TRUE(reaches<GameState>());
+    EXPECT_LT(fight.p2()->getCtrler()->hitModel->getHitVOLike("")[0]->powerRate, 1) << "the first opponent strikes gently";
     winFight(1);
     ASSERT_TRUE(reaches<LoadingState>());
     ASSERT_TRUE(reaches<GameState>());
@@ -122,7 +123,11 @@ TEST_F(Road, OnAfterALostFightAndToTheEndAfterTheNext)
     game.press(KEY_LEFT);
     game.press(KEY_ENTER);
     ASSERT_TRUE(reaches<LogoState>(1)) << "the game is over: nothing but the way back can be chosen";
-    EXPECT_TRUE(reaches<MenuState>());
+    choose(ACRADE);
+    ASSERT_TRUE(reaches<SelectFighterStage>());
+    pick();
+    ASSERT_TRUE(reaches<GameState>());
+    EXPECT_NE(GameData::I().selectMap, map) << "a new game begins at the first stage";
 }
 
 TEST_F(Road, AgainstTheComputerOnAChosenMap)
