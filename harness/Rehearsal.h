@@ -59,7 +59,7 @@ public:
     /// Plays `fight.fighter` through all his forms, for each of which there is a brief. `nearest`: the least distance from which
     /// commands are compared.
     Rehearsal(Fight& fight, std::vector<Brief> briefs, double nearest = 1);
-    /// Compares distances only, in the forms into which another rehearsal has found a way.
+    /// Only compares distances and strikes out of jumps, in the forms into which another rehearsal has found a way.
     Rehearsal(Fight& fight, const Rehearsal& before, double nearest);
 
     std::set<std::string> faults;                   ///< moves that don't end or stop the match, counters that hurt, lost forms
