@@ -41,7 +41,7 @@ bool Gaps::isBlow(const Area& area) const
     return area.rect.width > 1 && area.last <= course_.frames && scripts_.hit(area.name);
 }
 
-/// A blow at the end of a rush also meets whom it runs through, as long as that adds no hit.
+/// A blow at the end of a rush also meets an opponent whom the fighter runs through, as long as that adds no hit.
 void Gaps::openInRush(const std::string& blow)
 {
     const std::vector<Area> areas = clip_.areas;
@@ -61,8 +61,8 @@ void Gaps::openInRush(const std::string& blow)
     }
 }
 
-/// The blows of a move leave no room between them. Those behind the first one also meet whom it has driven ahead or lifted, the
-/// short as well as the tall, and those at his body whom the fighter has just run past.
+/// The blows of a move leave no room between them. Those behind the first one also meet an opponent whom it has driven ahead or
+/// lifted, a short one as well as a tall one, and those at the fighter's own body one whom the fighter has just run past.
 void Gaps::holdOn()
 {
     constexpr double farthestAhead = 20, highest = 20, shorter = 12, widestRoom = 60;
@@ -90,7 +90,7 @@ void Gaps::holdOn()
     }
 }
 
-/// What a blow arms reaches up to the feet of whom it lifts.
+/// What a blow arms reaches up to the feet of an opponent whom it lifts.
 void Gaps::reachLifted(const ScriptCall& arming)
 {
     constexpr double farthestUp = 45, overlap = 5;
@@ -117,7 +117,7 @@ void Gaps::reachLifted(const ScriptCall& arming)
     }
 }
 
-/// Whether he doesn't push ahead who stands in his way, but comes out behind him.
+/// Whether the fighter comes out behind an opponent who stands in his way, instead of driving that one ahead.
 bool Gaps::runsThrough(int frame) const
 {
     bool crosses = false;
@@ -127,7 +127,7 @@ bool Gaps::runsThrough(int frame) const
     return crosses || course_.speedOn(frame) > GameConfig::PUSH_SPEED;
 }
 
-/// How far he may have left one behind since the move began; one that a touch has led to goes on with a rush.
+/// How far the fighter may have left an opponent behind since the move began; a move that a touch has led to goes on with a rush.
 double Gaps::rushedPast(int frame) const
 {
     const auto past = [&](int from, int to) {
@@ -146,7 +146,7 @@ double Gaps::rushedPast(int frame) const
     return way;
 }
 
-/// One who is held stands where the grip leads, one who is pulled within a step of that place.
+/// An opponent who is held stands where the grip leads, one who is pulled within a step of that place.
 void Gaps::coverPull(const ScriptCall& call)
 {
     constexpr double widestStep = 40;
@@ -164,7 +164,7 @@ void Gaps::coverPull(const ScriptCall& call)
             widen(area.rect, area.rect.x, farthest);
 }
 
-/// A rush also touches whom it has already passed, and the blow that a touch leads to reaches as far as the touch.
+/// A rush also touches an opponent whom it has already passed, and the blow that a touch leads to reaches as far as the touch.
 void Gaps::followTouch(const ScriptCall& call)
 {
     const auto touch = std::ranges::find_if(clip_.areas, [&](const Area& area) {
@@ -174,7 +174,7 @@ void Gaps::followTouch(const ScriptCall& call)
     if (touch == clip_.areas.end() || follow == clip_.labels.end()) return;
     const bool strikes = std::ranges::any_of(
         clip_.areas, [&](const Area& area) { return isBlow(area) && area.first <= call.frame && call.frame <= area.last; });
-    const double nextStep = strikes ? std::max(0.0, course_.speedOn(call.frame)) : 0;       // on the tick of a hit he has no body
+    const double nextStep = strikes ? std::max(0.0, course_.speedOn(call.frame)) : 0;       // who is hit has no body on that tick
     widen(touch->rect, -std::min(rushedPast(touch->first), farthestBehind) - nextStep, touch->rect.right());
     const int first = follow->second, last = course_.endOfSequence(first);
     Area* blow = nullptr;           // the frame of the label is over on the tick of the touch
@@ -186,7 +186,7 @@ void Gaps::followTouch(const ScriptCall& call)
     widen(blow->rect, std::max(-farthestBehind, touch->rect.x - std::max(0.0, way)), touch->rect.right());
 }
 
-/// Blows and checkers also meet whom the fighter passes on the way of one tick, and blows whom he pushes ahead of him.
+/// Blows and checkers also meet an opponent whom the fighter passes on the way of one tick, and blows one whom he drives ahead.
 void Gaps::sweep()
 {
     for (Area& area : clip_.areas) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "studio/fighter/Course.h"
 
-/// Widens the boxes of an action clip by what the fighter's own way, a pull or a touch would let slip through them: nobody may
-/// stand where a move passes him by that reaches further.
+/// Widens the boxes of an action clip by what the fighter's own way, a pull or a touch would let slip through them: no
+/// opponent may stand where a move passes him by that reaches further.
 class Gaps {
 public:
     Gaps(ClipBuilder& clip, const FormScripts& scripts, const Course& course, double bodyWidth);
