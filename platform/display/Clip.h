@@ -58,8 +58,11 @@ public:
     void gotoAndStop(std::string_view label);
     /// One frame on, and held there. Nothing at the last frame.
     void nextFrame();
-    /// Runs the current frame's script once more.
-    void repeatFrame() { runScripts(unstarted.size()); }
+    /// Runs the current frame's script once more. Nothing when that script asks for it: it would never end.
+    void repeatFrame()
+    {
+        if (!running_) runScripts(unstarted.size());
+    }
     /// What a clip that plays by itself does on each display frame: one frame on, from the last one to the first.
     void playOn();
 

@@ -81,6 +81,18 @@ TEST_F(ClipPlayer, AJumpByTheRunningScriptMovesAtOnceButItsScriptWaits)
     EXPECT_EQ(said, (Said{"p4", "at 8", "p8"}));
 }
 
+TEST_F(ClipPlayer, AFrameRepeatsItsScriptButNotForThatScript)
+{
+    Speaker::does["p4"] = [](Clip& clip) {
+        if (said.size() < 9) clip.repeatFrame();
+    };
+    const auto clip = make();
+    clip->gotoAndStop(4);
+    EXPECT_EQ(said, (Said{"p4"}));
+    clip->repeatFrame();
+    EXPECT_EQ(said, (Said{"p4", "p4"}));
+}
+
 TEST_F(ClipPlayer, AnErrorEndsOnlyItsScript)
 {
     const auto clip = make();
