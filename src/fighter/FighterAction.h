@@ -22,6 +22,7 @@ public:
     bool (IFighterActionCtrl::*unHoldingChecker)() = nullptr;       ///< whether that key is still held
 
     std::string moveLeft, moveRight, defense, jump, jumpQuick, jumpDown, dash, dashBack;
+    /// The attack key also starts `skill1` and `skill2`, the skill key `zhao1` to `zhao3`.
     std::string attack, skill1, skill2, zhao1, zhao2, zhao3, catch1, catch2, bisha, bishaUP, bishaSUPER;
     std::string hurtAction;                 ///< counter: started instead of the next hurt
     std::string drevai;

@@ -23,8 +23,8 @@ public:
 private:
     struct Seen {                               ///< of a fighter
         std::string label;
-        double hp;
-        bool tinted;
+        double hp = 0;
+        bool tinted = false;
         bool operator==(const Seen&) const = default;
     };
     struct View {                               ///< of a node's parent
