@@ -251,7 +251,7 @@ TEST_F(Rounds, ScoreInArcade)
     fight.p2()->hp = 1;
     score = 0;
     fight.hit(fight.p1(), fight.p2(), "cbs");
-    const int blow = 144;                   // the second of a combo
+    const int blow = 104;
     EXPECT_EQ(score, 17600 + blow) << "a perfect round, finished by a super move";
     GameLogic::loseScoreByContinue();
     EXPECT_EQ(score, 7600 + blow);

@@ -1,4 +1,5 @@
 // Moves that depend on where the opponent is and what he does.
+#include "ctrl/GameLogic.h"
 #include "movies/Sparring.h"
 
 using Reactions = Sparring;
@@ -93,6 +94,21 @@ TEST_F(Reactions, M168FinishesHerSuperOnASlimOpponentWhomSheHasRunPast)
     start("m168", "m001");
     stand(55);
     EXPECT_EQ(damageOf([&] { press(a, {superSkill}); }), 260);
+}
+
+TEST_F(Reactions, M213EndsTheComboThatHeStepsOutOf)
+{
+    start("m009", "m213");
+    stand(60);
+    const auto combo = [this] { return GameLogic::getHitsObjByTargetId(b->id); };
+    int frame = 0;
+    ASSERT_TRUE(until([&] {
+        a.held = ++frame % 11 < 2 ? Keys{attack} : Keys{};
+        return b.shown() == "闪避" && combo();
+    }));
+    a.held.clear();
+    rest();
+    EXPECT_FALSE(combo());
 }
 
 TEST_F(Reactions, M213StepsBackFromWhoeverAttacksBesideHim)

@@ -295,6 +295,7 @@ void FighterMcCtrler::idle(Label frame)
         beHitGap_ = 0;
         fighter_->getCtrler()->setDirectToTarget();         // or no guard would save him from the next blow
     }
+    if (action_.isHurting) FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);
     mc_->stopHurtFly();
     endAct();
     nowDoing({});

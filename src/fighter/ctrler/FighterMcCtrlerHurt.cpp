@@ -149,7 +149,6 @@ void FighterMcCtrler::hurtResume()
 {
     if (!fighter_->isInAir) isTouchFloor_ = true;
     idle();
-    FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);
 }
 
 // ---- knocked down, and the quick way up
