@@ -60,7 +60,7 @@ void GameLogic::clear()
 {
     map = nullptr;
     camera = nullptr;
-    combos.clear();
+    clearAllHits();
 }
 
 // ---- ground and bounds
@@ -165,6 +165,8 @@ void GameLogic::clearHitsByTargetId(int id)
 {
     std::erase_if(combos, [id](const HitsObj& known) { return known.targetID == id; });
 }
+
+void GameLogic::clearAllHits() { combos.clear(); }
 
 // ---- arcade score
 

@@ -46,6 +46,7 @@ public:
     static const HitsObj* getHitsObj(int id);
     static const HitsObj* getHitsObjByTargetId(int id);
     static void clearHitsByTargetId(int id);
+    static void clearAllHits();
 
     // Arcade score
     static void addScoreByHitTarget(const HitVO* hitvo, int hits);

@@ -75,6 +75,8 @@ void GameCtrl::startNextRound()
     GameRunFighterGroup &group1 = gameRunData.p1FighterGroup, &group2 = gameRunData.p2FighterGroup;
     EffectCtrl::I().slowDownResume();                   // the loser may fly to this moment
     gameState->resetFight(&group1, &group2);
+    GameLogic::clearAllHits();
+    for (const int side : {1, 2}) ui()->hideHits(side);
     startCtrl_ = makeRef<GameStartCtrl>(gameState);
     if (GameMode::isTeamMode()) {
         if (gameRunData.lastWinner) gameRunData.lastWinner->hp = gameRunData.lastWinnerHp;
