@@ -6,6 +6,7 @@
 #include "state/GameOverState.h"
 #include "state/LoadingState.h"
 #include "state/SelectFighterStage.h"
+#include "ui/GameUI.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -112,6 +113,43 @@ TEST_F(Rounds, LeaveNobodyInTheMidstOfAKnockDown)
     loser.x = winner.x + 50;
     winner.getCtrler()->getMcCtrl()->gotoAndPlay("砍1");         // as what a fighter has sent out may outlive its round
     EXPECT_FALSE(fight.game.until([&] { return falls(loser) || loser.hurtHit || loser.y != ground; }, 5));
+}
+
+TEST_F(Rounds, EndWhateverASuperOfTheLastSecondStillDoes)
+{
+    const struct {
+        const char* fighter;
+        double life, startsAt;
+    } cases[] = {{"m022", 700, 0}, {"m024", 700, 0}, {"m154", 700, 0}, {"m022", 1000, 0.7}};
+    fight.opponent = "m009";
+    for (const auto& [fighter, life, startsAt] : cases) {
+        SCOPED_TRACE(std::string(fighter) + (life < 1000 ? " loses" : " draws"));
+        fight.fighter = fighter;
+        fight.start(GameMode::SINGLE_VS_PEOPLE);
+        ASSERT_TRUE(fight.toRound());
+        const FighterMain& winner = *fight.p2();
+        const Node& counter = *fight.match.gameState->gameUI()->getUIDisplay()->child("hits1");
+        fight.p1()->x = winner.x - 60;
+        fight.p1()->hp = life;
+        fight.p1()->qi = 300;
+        data.gameTime = 1;
+        fight.game.setKey('S', true);
+        fight.game.run(startsAt);
+        fight.game.press('I');
+        fight.game.setKey('S', false);
+        ASSERT_TRUE(fight.game.until([this] { return data.isTimerOver; }));
+        const double left = winner.hp;
+        if (life < 1000) {
+            ASSERT_TRUE(fight.game.until([&] { return winner.actionState == FighterActionState::WIN; }));
+            fight.game.run(2.9);
+            EXPECT_EQ(winner.actionState, FighterActionState::WIN);
+            EXPECT_TRUE(winner.getDisplay()->visible);
+            EXPECT_EQ(winner.hp, left);
+            EXPECT_FALSE(counter.visible);
+        }
+        ASSERT_TRUE(fight.game.until([this] { return data.round == 2 && fight.match.actionEnable; }));
+        EXPECT_FALSE(counter.visible);
+    }
 }
 
 TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)

@@ -51,7 +51,7 @@ void FighterMcCtrler::renderMoveTarget()
 {
     const MoveTargetParamVO& grab = *moveTargetParam_;
     IGameSprite* const target = grab.target;
-    if (!target) return;
+    if (!target || fighter_->getCtrler()->getTargetState() == FighterActionState::WIN) return;
     Point to{grab.x, grab.y};
     if (!grab.followMcName.empty()) {
         const auto place = mc_->getPoint(grab.followMcName);

@@ -188,11 +188,17 @@ void FighterMcCtrler::sayIntro()
 
 void FighterMcCtrler::doWin()
 {
+    FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::HURT_RESUME);         // no count of hits beside his pose
     effectCtrler->endOwnBisha();                        // the cue that would have ended it never comes
     mc_->stopHurtFly();
     action_.clear();                                    // no fall, landing or guard may take the pose from him
     nowDoing("胜利");
     isFalling_ = false;
+    fighter_->getDisplay()->visible = true;             // the loser's last move may have hidden him, and still run
+    fighter_->isAllowBeHit = false;
+    justHurtResume_ = false;
+    fighter_->isApplyG = true;
+    fighter_->setVelocity();
     fighter_->actionState = State::WIN;
     mc_->goFrame("胜利");
 }

@@ -41,7 +41,8 @@ bool FighterScript::canBeCalled() const
 
 void FighterScript::showTarget(bool shown)
 {
-    if (Clip* const other = fighter().target()) other->visible = shown;
+    const bool poses = fighter().getTargetState() == FighterActionState::WIN;
+    if (Clip* const other = fighter().target()) other->visible = shown || poses;
 }
 
 void FighterScript::hitsUp(bool on)
