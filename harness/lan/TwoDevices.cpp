@@ -80,7 +80,7 @@ void TwoDevices::step(OtherGame& device, int side)
         if (fights) hitKeys(game, side, Random(seed));
         Stage::I().advance(FRAME);
         const bool inFight = LANGameCtrl::I().side() != 0 && GameCtrl::I().ui();
-        return inFight ? Seen{LANGameCtrl::I().firstFrame(), GameRender::frames, fightHash()} : Seen{-1};
+        return inFight ? Seen{LANGameCtrl::I().firstFrame(), GameCtrl::I().gameRunData.frames, fightHash()} : Seen{-1};
     });
     relay.run(time_);
 
@@ -195,7 +195,8 @@ void TwoDevices::giveGauges()
     for (OtherGame* device : {&host, &guest})
         device->ask([](Game& game) {
             GameRender::add(&game, [] {
-                if (GameCtrl::I().ui() && GameRender::frames % 200 == 0) fighterOf(1).qi = fighterOf(2).qi = FighterMain::qiMax;
+                const GameCtrl& match = GameCtrl::I();
+                if (match.ui() && match.gameRunData.frames % 200 == 0) fighterOf(1).qi = fighterOf(2).qi = FighterMain::qiMax;
             });
         });
 }

@@ -6,7 +6,6 @@ void GameRender::initlize()
 {
     Stage::I().frame.add(&functions_, [] {
         if (!isRender) return;
-        ++frames;
         functions_.each([](const auto& function) { guarded("GameRender", function); });
     });
 }

@@ -6,8 +6,6 @@ class GameRender {
 public:
     /// While off, no function is called: LAN play holds the game with it.
     inline static bool isRender = true;
-    /// Frames that were not held, since the last fight began: the clock of whatever decides a fight.
-    inline static long frames = 0;
 
     static void initlize();
     /// One function for each owner; a second one is ignored.

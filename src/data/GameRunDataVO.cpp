@@ -20,6 +20,7 @@ void GameRunDataVO::reset()
 {
     p1Wins = p2Wins = 0;
     round = 1;
+    frames = 0;
     lastWinnerTeam = nullptr;
     lastWinner = nullptr;
     lastLoserData = nullptr;

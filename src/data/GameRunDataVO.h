@@ -20,6 +20,7 @@ public:
     Ref<FighterVO> lastLoserData;
     int lastLoserQi = 0;                    ///< his super-move gauge
     int round = 1;
+    long frames = 0;                        ///< without the player's pauses: the clock of whatever decides a fight
     int gameTime = 0, gameTimeMax = 0;      ///< counts down; a maximum of -1 means no clock
     bool isTimerOver = false, isDrawGame = false;
     GameRunFighterGroup p1FighterGroup, p2FighterGroup;

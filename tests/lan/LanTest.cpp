@@ -414,11 +414,11 @@ TEST_F(Lan, AFingerStartsASuperMoveAndLeavesAFight)
 {
     toFight();
     tap(guest, 400, 300);                               // brings the pad
-    const long soon = host.ask([](Game&) { return GameRender::frames; }) + 30;
+    const long soon = host.ask([](Game&) { return GameCtrl::I().gameRunData.frames; }) + 30;
     for (OtherGame* device : {&host, &guest})
         device->ask([soon](Game& game) {
             GameRender::add(&game, [soon] {
-                if (GameRender::frames == soon) p2().qi = 100;
+                if (GameCtrl::I().gameRunData.frames == soon) p2().qi = 100;
             });
         });
     run(2);
@@ -455,7 +455,7 @@ TEST_F(Lan, NoiseAndForgeriesChangeNothing)
     const auto forge = [&](int port, const Bytes& message) { stranger->send(LOOPBACK, port, datagramOf(message)); };
     const double place = host.ask([](Game&) { return p2().x; });
     for (int i = 0; i < 300; ++i, frame()) {
-        const long next = host.ask([](Game&) { return GameRender::frames; }) / 3 * 3 + 3;
+        const long next = host.ask([](Game&) { return GameCtrl::I().gameRunData.frames; }) / 3 * 3 + 3;
         forge(relay.hostUdp, InputSend{next, 128}.toBytes());
         forge(relay.guestUdp, InputUpdate{next, 64, 128}.toBytes());
     }

@@ -24,17 +24,21 @@ TEST_F(Charges, M132StrikesHarderTheLongerSheCharged)
 {
     start("m132");
     stand(40);
-    const auto rush = [&](int frames) {
+    const auto rush = [&](int frames, double pause = 0) {
         return damageOf([&] {
             press(a, {down, attack});
             ASSERT_TRUE(until([&] { return armed().attack == "out"; }));
             fight.frames(frames);
+            fight.match.pause(true);
+            fight.game.run(pause);
+            fight.match.resume(true);
             press(a, {attack});
         });
     };
     const double quick = rush(2), slow = rush(2 + GameConfig::FPS_GAME / 2);
     EXPECT_GT(quick, 100);
     EXPECT_NEAR(slow - quick, 100, 25) << "half a second adds the blow's power once more";
+    EXPECT_EQ(rush(2, 5), quick) << "a pause is no charge";
     EXPECT_EQ(powerRate(), 1);
 }
 

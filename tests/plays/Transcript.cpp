@@ -1,5 +1,4 @@
 #include "plays/Transcript.h"
-#include "ctrl/GameRender.h"
 #include "data/FighterModel.h"
 #include "map/MapMain.h"
 #include "pel/display/BitmapFontText.h"
@@ -151,9 +150,9 @@ void Transcript::watchFighter(const FighterMain& fighter, int side)
     const bool tinted = fighter.getDisplay()->colour != ColourTransform();
     const Seen now{fighter.getMC()->currentFrameName(), fighter.hp, tinted};
     if (std::exchange(seen_[side], now) == now) return;
-    tell(whole(double(GameRender::frames)) + " " + fighter.data->id + " " + now.label + " " + whole(fighter.x) + "," +
-         whole(fighter.y) + (fighter.direct() > 0 ? " >" : " <") + "  hp " + whole(now.hp) + " energy " + whole(fighter.energy) +
-         " gauge " + whole(fighter.qi) + (tinted ? " tinted" : ""));
+    tell(whole(double(fight_.match.gameRunData.frames)) + " " + fighter.data->id + " " + now.label + " " + whole(fighter.x) +
+         "," + whole(fighter.y) + (fighter.direct() > 0 ? " >" : " <") + "  hp " + whole(now.hp) + " energy " +
+         whole(fighter.energy) + " gauge " + whole(fighter.qi) + (tinted ? " tinted" : ""));
 }
 
 /// Effects and what the fighters send off.

@@ -58,7 +58,6 @@ void GameCtrl::doStartGame()
 {
     fightFinished = false;
     fightRandom().seed(fightSeed.value_or(showRandom().bits()));
-    GameRender::frames = 0;
     isPauseGame_ = false;
     GameInputer::enabled = true;
     gameRunData.reset();

@@ -18,6 +18,7 @@ void GameCtrl::render()
     if (clipTicks_.next()) playClips(*gameState->display());
     renderPause();
     if (isPauseGame_) return;
+    ++gameRunData.frames;
     EffectCtrl::I().render();
     gameState->render();
     if (!isRenderGame_) return;

@@ -1,6 +1,7 @@
 #include "fighter/script/MovieScript.h"
 #include "GameConfig.h"
 #include "ctrl/GameRender.h"
+#include "ctrl/game_ctrls/GameCtrl.h"
 #include "fighter/cues/Timetable.h"
 #include "platform/core/Guard.h"
 #include <algorithm>
@@ -32,7 +33,7 @@ Node& MovieScript::child(std::string_view name) const
     throw ScriptError("no child " + std::string(name));
 }
 
-double MovieScript::fightTime() { return double(GameRender::frames) * 1000 / GameConfig::FPS_GAME; }
+double MovieScript::fightTime() { return double(GameCtrl::I().gameRunData.frames) * 1000 / GameConfig::FPS_GAME; }
 
 void MovieScript::listen(std::string_view name, std::function<void()> function)
 {

@@ -21,7 +21,7 @@ public:
     Node& child(std::string_view name) const;
 
 protected:
-    /// Milliseconds since the fight began, counted in its frames: unlike a device's clock, the same for both players.
+    /// Milliseconds since the fight began, counted in its frames: they stand in a pause, and are the same for both players.
     static double fightTime();
     /// Runs on every frame of the game, also while the match is paused or frozen, until `unlisten` or the clip is removed.
     /// A name that already listens changes nothing.
