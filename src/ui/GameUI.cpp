@@ -12,6 +12,12 @@ namespace {
 Ref<ConfrimUI> question;
 Ref<AlertUI> message;
 
+void open(Container* dialog)
+{
+    MainGame::I().root()->add(dialog);
+    GameInputer::clearInput();          // what is still down was meant for the screen below
+}
+
 template <class Dialog> void close(Ref<Dialog>& dialog)
 {
     if (!dialog) return;
@@ -73,7 +79,7 @@ void GameUI::confrim(const std::string& enMsg, const std::string& cnMsg, std::fu
     };
     question->yesBack = back(true, std::move(yes));
     question->noBack = back(false, std::move(no));
-    MainGame::I().root()->add(question);
+    open(question);
     hostMessage("show_confrim");
 }
 
@@ -87,7 +93,7 @@ void GameUI::alert(const std::string& enMsg, const std::string& cnMsg, std::func
         closeAlert();
         hostMessage("close_alert");
     };
-    MainGame::I().root()->add(message);
+    open(message);
     hostMessage("show_alert");
 }
 

@@ -49,6 +49,20 @@ TEST_F(Dialogs, TellTheCallerFirstAndThenTheHost)
     EXPECT_EQ(told, R"(["show_alert"] closed ["close_alert"] )");
 }
 
+TEST_F(Dialogs, TakeNoKeyForAnAnswerThatWasDownBefore)
+{
+    for (const bool question : {true, false}) {
+        game.setKey('J', true);
+        if (question) GameUI::confrim("GO?", "走吗？");
+        else GameUI::alert("DONE", "好了");
+        game.run(0.5);
+        EXPECT_TRUE(GameUI::showingDialog());
+        game.press('K');
+        EXPECT_FALSE(GameUI::showingDialog());
+        game.setKey('J', false);
+    }
+}
+
 TEST_F(Dialogs, GiveWayInSilence)
 {
     GameUI::alert("DONE", "好了");
