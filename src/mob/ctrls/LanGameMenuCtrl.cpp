@@ -14,11 +14,7 @@ LanGameMenuCtrl::LanGameMenuCtrl(int side)
     held_ = heldKeys();
 }
 
-LanGameMenuCtrl::~LanGameMenuCtrl()
-{
-    dialog_->hide();
-    player_.muted = false;
-}
+LanGameMenuCtrl::~LanGameMenuCtrl() { showDialog(false); }
 
 LanGameMenuCtrl::Keys LanGameMenuCtrl::heldKeys() const
 {
@@ -28,6 +24,16 @@ LanGameMenuCtrl::Keys LanGameMenuCtrl::heldKeys() const
     return keys;
 }
 
+/// A key that is held when it comes or goes is neither an answer nor a blow.
+void LanGameMenuCtrl::showDialog(bool on)
+{
+    if (on) dialog_->show();
+    else dialog_->hide();
+    player_.mute(on);
+    for (const auto& device : devices_) device->clear(PressMeaning::NOTHING);
+    held_ = heldKeys();
+}
+
 bool LanGameMenuCtrl::render()
 {
     using enum GameInputAction;
@@ -35,17 +41,15 @@ bool LanGameMenuCtrl::render()
     const auto pressed = [&](GameInputAction key) { return held_[size_t(key)] && !before[size_t(key)]; };
 
     if (pressed(back)) {
-        if (dialog_->isShowing()) dialog_->hide();
-        else dialog_->show();
+        showDialog(!dialog_->isShowing());
     } else if (dialog_->isShowing()) {
         if (pressed(up) || pressed(down)) dialog_->pointAtExit(!dialog_->pointsAtExit());
         if (pressed(select)) {
             SoundCtrl::I().sndConfrim();
             if (dialog_->pointsAtExit()) return true;
-            dialog_->hide();
+            showDialog(false);
         }
     }
     if (dialog_->isShowing()) MainGame::I().root()->add(dialog_);               // above a screen that has come since
-    player_.muted = dialog_->isShowing() || (player_.muted && held_[size_t(select)]);
     return false;
 }

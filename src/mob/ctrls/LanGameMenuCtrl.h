@@ -19,6 +19,7 @@ public:
 private:
     using Keys = std::bitset<size_t(GameInputAction::count)>;
     Keys heldKeys() const;
+    void showDialog(bool on);
 
     std::vector<Ref<IGameInput>> devices_;
     GameSocketInput& player_;

@@ -12,7 +12,7 @@ int bitOf(Action key) { return 1 << (std::ranges::find(KEYS, key) - KEYS) & Game
 
 bool GameSocketInput::holds(Action action) const
 {
-    return !muted && std::ranges::any_of(inputers_, [action](const auto& device) { return device->isDown(action); });
+    return !muted_ && std::ranges::any_of(inputers_, [action](const auto& device) { return device->isDown(action); });
 }
 
 int GameSocketInput::held() const
@@ -21,6 +21,12 @@ int GameSocketInput::held() const
     for (const Action key : KEYS)
         if (holds(key)) mask |= bitOf(key);
     return mask;
+}
+
+void GameSocketInput::mute(bool on)
+{
+    muted_ = on;
+    for (const auto& device : inputers_) device->clear(PressMeaning::NOTHING);
 }
 
 void GameSocketInput::freeRender()

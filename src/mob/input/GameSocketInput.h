@@ -12,8 +12,8 @@ public:
     GameSocketInput() { IGameInput::setEnabled(false); }
     /// The devices of the player; none when he is at the other end.
     void setInputers(std::vector<Ref<IGameInput>> inputers) { inputers_ = std::move(inputers); }
-    /// His keys are meant for something else.
-    bool muted = false;
+    /// While on, his keys are meant for something else. What he holds when that begins or ends means nothing any more.
+    void mute(bool on);
 
     /// Adds what he holds now to what has been gathered.
     void renderInput() { gathered_ |= held(); }
@@ -36,5 +36,5 @@ private:
 
     std::vector<Ref<IGameInput>> inputers_;
     int gathered_ = 0, keys_ = 0;
-    bool select_ = false;
+    bool select_ = false, muted_ = false;
 };
