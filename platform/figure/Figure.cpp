@@ -114,11 +114,22 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     const Joint root = limbRoot(tip);
     const Track moves = track(act);
     std::array<Point, steps + 1> outer, inner;
-    for (int i = 0; i <= steps; ++i) {
-        const double share = std::pow(double(i) / steps, 2);        // blows start fast
-        const Skeleton skeleton(moves.at(std::lerp(start, end, share)), body_);
-        const Matrix toGame = skeleton.toGame();
-        outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
+    std::array<double, steps + 1> time, way{};      // from 0 to 1; how far the tip has come by then
+    for (int i = 0; i <= steps; ++i) time[i] = double(i) / steps;
+    for (int pass = 0;; ++pass) {
+        for (int i = 0; i <= steps; ++i) {
+            const Skeleton skeleton(moves.at(std::lerp(start, end, time[i])), body_);
+            const Matrix toGame = skeleton.toGame();
+            outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
+            if (i > 0) way[i] = way[i - 1] + std::hypot(outer[i].x - outer[i - 1].x, outer[i].y - outer[i - 1].y);
+        }
+        if (pass == 2 || way[steps] == 0) break;
+        const auto known = time;                    // the next samples lie evenly on that way: a fast turn would get corners
+        for (int i = 1, next = 1; i < steps; ++i) {
+            const double here = way[steps] * i / steps;
+            while (way[next] < here) ++next;
+            time[i] = std::lerp(known[next - 1], known[next], (here - way[next - 1]) / (way[next] - way[next - 1]));
+        }
     }
 
     const auto shade = [&](auto channel) {
@@ -137,10 +148,10 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     for (const Layer& layer : layers) {
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
         for (int i = 0; i <= steps; ++i) {
-            const double share = double(i) / steps;
+            const double share = std::sqrt(time[i]);        // blows start fast
             const double width =
                 layer.width * (act.level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
-            const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, i * 3.0 / steps));
+            const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, share * 3));
             const Point &o = outer[i], &r = inner[i];
             strip[2 * i] = {float(o.x), float(o.y), layer.colour, alpha};
             strip[2 * i + 1] = {float(o.x + (r.x - o.x) * width), float(o.y + (r.y - o.y) * width), layer.colour, alpha};
