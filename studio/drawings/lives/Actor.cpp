@@ -28,7 +28,7 @@ void Actor::addFilm(const std::string& name, int pictures, double age, const Pla
 {
     if (age <= 0 || age >= 1) return;
     const int number = int(age * pictures);
-    add(name + "." + std::to_string(number), {-2.2, -2.6, 4.4, 4.8}, 25, place,
+    add(name + "." + std::to_string(number), {-2.2, -2.6, 4.4, 4.8}, pixelsFor(size_), place,
         [&](cairo_t* c) { draw(c, (number + .4) / pictures); });
 }
 
