@@ -84,31 +84,28 @@ TEST_P(Moves, EachCommandStartsItsMove)
     }
 }
 
-TEST_P(Moves, ASkillGoesAfterWhoStillReels)
+TEST_P(Moves, ASkillStepsAfterWhoStillReels)
 {
     const struct {
-        double place, speed;                                // seen from the one who attacks
-        int direct;
+        double place, height, step;                             // seen from the one who attacks
         const char* why;
-        double height = 0;
-    } cases[] = {{150, 0, 1, "driven ahead"}, {-150, 0, -1, "driven behind"}, {-10, 5, 1, "on his way through"},
-        {50, 0, 1, "lifted", 60}};
-    for (const auto& [place, speed, direct, why, height] : cases) {
+    } cases[] = {{130, 0, 60, "ahead"}, {-130, 0, -60, "behind"}, {60, 60, 20, "up to his body, but not off the ground"},
+        {150, 0, 0, "too far"}};
+    for (const auto& [place, height, step, why] : cases) {
         a->x = 700, b->x = 900;
-        ticks(6);                                           // turned to him
+        ticks(6);                                               // turned to him
         press({Action::attack}, 2);
         b->beHit(makeRef<HitVO>(HitRecord{"x", 10, 1, 0, 0, 1000}));
         ticks(1);
         b->x = 700 + place;
         b->y -= height;
         b->isApplyG = height == 0;
-        b->setVecX(speed);
         mc(a).setZhao1();
         press({Action::skill});
-        EXPECT_EQ(a->direct(), direct) << why;
+        EXPECT_EQ(a->direct(), place > 0 ? 1 : -1) << why;
         ticks(8);
-        EXPECT_LT(std::abs(b->x - a->x), 60) << why;
-        EXPECT_EQ(a->isInAir, height > 0) << why;
+        EXPECT_NEAR(a->x - 700, step, 1) << why;
+        EXPECT_FALSE(a->isInAir) << why;
         ticks(40);
     }
 }

@@ -123,7 +123,7 @@ TEST_F(Reactions, M213StepsBackFromWhoeverAttacksBesideHim)
         rest();
         return dodged;
     };
-    EXPECT_FALSE(dodges(90));
+    EXPECT_FALSE(dodges(120));
     EXPECT_TRUE(dodges(48));
     EXPECT_LT(a->x, 360);
 

@@ -22,7 +22,7 @@ TEST_F(Strings, EndBeforeAHeldKeyKillsWhoWasNeverFree)
     }
 }
 
-TEST_F(Strings, WhoGetsUpFacesTheOtherAndIsSafeFromWhatHeHadBegun)
+TEST_F(Strings, WhoGetsUpFacesTheOtherAndCanBeHitAtOnce)
 {
     start("m001", "m001");
     stand(30);
@@ -31,39 +31,42 @@ TEST_F(Strings, WhoGetsUpFacesTheOtherAndIsSafeFromWhatHeHadBegun)
     a->x = b->x + 30, a->setDirect(-1);                 // he has jumped over him
     const double hp = b->hp;
     fight.frames(9);
+    ASSERT_FALSE(b.stands());
     press(a, {attack});
-    ASSERT_EQ(shown(), "砍1");
-    ASSERT_TRUE(b.stands());
+    EXPECT_TRUE(until([&] { return b->hp < hp; }, .5));
     EXPECT_EQ(b->direct(), 1);
-    ASSERT_TRUE(until([&] { return a.stands(); }));
-    EXPECT_EQ(b->hp, hp);
-    press(a, {attack});
-    EXPECT_TRUE(until([&] { return b->hp < hp; }, 1));
 }
 
-TEST_F(Strings, ASkillGoesAfterWhomTheBlowBeforeDrivesAway)
+TEST_F(Strings, GoOnWithASkillThatReachesWhomTheBlowBeforeHasMoved)
 {
     const struct {
         const char* fighter;
-        const char* before;
         Keys keys;
         const char* blow;
-        const char* why;
-    } cases[] = {
-        {"m009", "k3", {skill}, "zh1", "up to his blow"},
-        {"m025", "k4", {up, skill}, "zh3", "while it strikes"},
-        {"m025", "k3", {down, attack}, "kj1", "when a touch leads to it"},
-        {"m027", "k3", {down, attack}, "kj1", "faster than his cues"},
-    };
-    for (const auto& [fighter, before, keys, blow, why] : cases) {
-        SCOPED_TRACE(std::string(fighter) + ' ' + why);
+        const char* where;
+    } cases[] = {{"m009", {skill}, "zh1", "ahead"}, {"m031", {down, attack}, "kj1", "up"}};
+    for (const auto& [fighter, keys, blow, where] : cases) {
+        SCOPED_TRACE(std::string(fighter) + ' ' + where);
         start(fighter, "m001");
         stand(40);
         const auto isHurtBy = [&](const char* id) { return b->hurtHit && b->hurtHit->id == id; };
         a.held = {attack};
-        ASSERT_TRUE(until([&] { return isHurtBy(before); }));
+        ASSERT_TRUE(until([&] { return isHurtBy("k3"); }));
         a.held = keys;
         EXPECT_TRUE(until([&] { return isHurtBy(blow); }, 1));
+    }
+}
+
+TEST_F(Strings, LeaveWhoShootsAndFollowsUpWhereHeStands)
+{
+    start("m007", "m001");
+    stand(240);
+    const double place = a->x;
+    a.held = {skill};
+    ASSERT_TRUE(until([&] { return b.isStunned(); }, 3));
+    while (b.isStunned()) {
+        press(a, {skill});
+        ASSERT_NEAR(a->x, place, 40);
     }
 }
 

@@ -18,7 +18,7 @@ TEST(Reviews, FindWhatIsTakenFromAFighter)
         {"M173", R"((bird\S*)\^-2.)", "$1", "招3 hurts M001 M009, but never M025"},
         {"M082", "paw:66.50", "paw:66+120", "form 3: 超必杀 has a hole"},
         {"M009", R"(tk@(\d+-\d+)\S*)", "tk@$1=slash:10^150", "跳砍 passes over one who stands"},
-        {"M104", R"( pzjc1@828-828=slash:40\S*)", "", "上必杀 misses after 砍4"},
+        {"M009", "(k4 +50 +3) +5", "$1 30", "必杀 misses after 砍4"},
         {"M078", R"( \(endless\))", "", "招3 goes on until the player ends it"},
         {"M009", "k1  +40", "k1 80", "the power of k1 is 80, not from 10 to 60"},
         {"M009", "k1@372-373", "k1@372-373 (harmless)", "砍1 is not (harmless)"},
