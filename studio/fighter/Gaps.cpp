@@ -6,7 +6,7 @@
 
 namespace {
 constexpr double slimBody = 17;
-constexpr double farthestBehind = 60;
+constexpr double farthestBehind = 60, highest = 20;        // further away nobody would believe that the blow has met him
 
 void widen(Rect& box, double left, double right)
 {
@@ -65,7 +65,7 @@ void Gaps::openInRush(const std::string& blow)
 /// lifted, a short one as well as a tall one, and those at the fighter's own body one whom the fighter has just run past.
 void Gaps::holdOn()
 {
-    constexpr double farthestAhead = 20, highest = 20, shorter = 12, widestRoom = 60;
+    constexpr double farthestAhead = 20, shorter = 12, widestRoom = 60;
     const std::vector<Area> areas = clip_.areas;
     for (Area& area : clip_.areas) {
         if (!isBlow(area)) continue;
@@ -93,7 +93,7 @@ void Gaps::holdOn()
 /// What a blow arms reaches up to the feet of an opponent whom it lifts.
 void Gaps::reachLifted(const ScriptCall& arming)
 {
-    constexpr double farthestUp = 45, overlap = 5;
+    constexpr double overlap = 5;
     static const std::map<std::string, std::string> commands{{"setAttack", "砍1"}, {"setSkill1", "砍技1"}, {"setSkill2", "砍技2"},
         {"setZhao1", "招1"}, {"setZhao2", "招2"}, {"setZhao3", "招3"}, {"setBisha", "必杀"}, {"setBishaUP", "上必杀"},
         {"setBishaSUPER", "超必杀"}};
@@ -112,7 +112,7 @@ void Gaps::reachLifted(const ScriptCall& arming)
     if (lift == 0 || label == clip_.labels.end()) return;
     for (Area& area : clip_.areas) {
         if (area.name == "bdmn" || area.rect.width <= 1 || course_.startOfMove(area.first) != label->second) continue;
-        const double higher = std::clamp(area.rect.y + lift + overlap, 0.0, farthestUp);
+        const double higher = std::clamp(area.rect.y + lift + overlap, 0.0, highest);
         area.rect.y -= higher, area.rect.height += higher;
     }
 }
