@@ -89,7 +89,7 @@ TEST_P(Moves, ASkillStepsAfterWhoStillReels)
     const struct {
         double place, height, step;                             // seen from the one who attacks
         const char* why;
-    } cases[] = {{130, 0, 60, "ahead"}, {-130, 0, -60, "behind"}, {60, 60, 20, "up to his body, but not off the ground"},
+    } cases[] = {{130, 0, 50, "ahead"}, {-130, 0, -50, "behind"}, {60, 60, 20, "up to his body, but not off the ground"},
         {150, 0, 0, "too far"}};
     for (const auto& [place, height, step, why] : cases) {
         a->x = 700, b->x = 900;

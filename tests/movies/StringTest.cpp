@@ -44,7 +44,7 @@ TEST_F(Strings, GoOnWithASkillThatReachesWhomTheBlowBeforeHasMoved)
         Keys keys;
         const char* blow;
         const char* where;
-    } cases[] = {{"m009", {skill}, "zh1", "ahead"}, {"m031", {down, attack}, "kj1", "up"}};
+    } cases[] = {{"m009", {skill}, "zh1", "ahead"}, {"m055", {down, attack}, "kj1", "up"}};
     for (const auto& [fighter, keys, blow, where] : cases) {
         SCOPED_TRACE(std::string(fighter) + ' ' + where);
         start(fighter, "m001");

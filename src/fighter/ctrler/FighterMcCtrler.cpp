@@ -197,7 +197,7 @@ void FighterMcCtrler::doAttack(const std::string& label)
 /// Turns to who still reels from the blow before, and steps after him if he is near: that blow drives him off.
 void FighterMcCtrler::followUp()
 {
-    constexpr double near = 140, farthest = 60;
+    constexpr double near = 140, farthest = 50;
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
     if (!target || target->actionState != State::HURT_ING) return;
     fighter_->setDirect(target->x < fighter_->x ? -1 : 1);
