@@ -28,11 +28,12 @@ std::pair<double, double> sidesOf(IGameSprite* sp)
 {
     double left = map->left + GameConfig::X_SIDE_OFFSET, right = map->right - GameConfig::X_SIDE_OFFSET;
     const FighterMain* const fighter = sp->asFighter();
-    if (fighter && fighter->getVecX() != 0 && camera && camera->getZoom() == camera->autoZoomMin) {
+    const bool moves = fighter && (fighter->getVecX() != 0 || fighter->isInAir);            // a jump is steered without speed
+    if (moves && camera && camera->getZoom() == camera->autoZoomMin) {
+        constexpr double offset = 28;                       // all of his body is seen
         const Rect& screen = camera->getScreenRect();
-        const double screenLeft = screen.x / camera->getZoom() + GameConfig::X_SIDE_OFFSET;
-        left = std::max(left, screenLeft);
-        right = std::min(right, screenLeft + screen.width - GameConfig::X_SIDE_OFFSET);
+        left = std::max(left, screen.x + offset);
+        right = std::min(right, screen.right() - offset);
     }
     return {left, right};
 }

@@ -6,6 +6,7 @@
 #include "fighter/models/HitType.h"
 #include "harness/Fight.h"
 #include "platform/input/Events.h"
+#include "state/GameCamera.h"
 #include <gtest/gtest.h>
 #include <malloc.h>
 
@@ -216,6 +217,16 @@ TEST_F(Frames, NeverShowAFighterInsideTheWall)
         least = std::min(least, fight.p1()->getDisplay()->x);
     }
     EXPECT_EQ(least, wall);
+}
+
+TEST_F(Frames, KeepTwoWhoWalkApartOnTheScreen)
+{
+    begin();
+    for (const int away : {int('A'), int(KEY_RIGHT)}) fight.game.setKey(away, true);
+    fight.frames(200);
+    const Rect& screen = fight.match.gameState->camera()->getScreenRect(true);
+    EXPECT_GT(fight.p1()->getDisplay()->x - 15, screen.x);
+    EXPECT_LT(fight.p2()->getDisplay()->x + 15, screen.x + GameConfig::GAME_SIZE.x);
 }
 
 TEST_F(Frames, GoOnAfterAnEscapeABurstAndAGhostStep)
