@@ -8,9 +8,9 @@
 namespace {
 struct FightStage : testing::Test {
     Fight fight;
-    void begin(int mode = GameMode::SINGLE_VS_PEOPLE)
+    void begin(int mode = GameMode::SINGLE_VS_PEOPLE, const std::string& map = "ring")
     {
-        fight.start(mode);
+        fight.start(mode, map);
         ASSERT_TRUE(fight.toRound());
     }
 };
@@ -18,7 +18,7 @@ struct FightStage : testing::Test {
 
 TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
 {
-    begin();
+    begin(GameMode::SINGLE_VS_PEOPLE, "bazaar");
     Container* const front = fight.match.gameState->getMap()->frontFixLayer;
     ASSERT_TRUE(front);
     const auto nearest = [&]() -> Node* {               // the clip in front of the first fighter, if there is one

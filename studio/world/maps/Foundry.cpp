@@ -142,7 +142,7 @@ void foundry(MapMaker& map)
                 {5, 175}, {-4, 168}},
             rgb("#1a1520"));
     });
-    for (const double x : {128., 1062.}) map.sway(MapMaker::Near, "hook", {.x = x, .y = 330}, 3, 180, x);
+    for (const double x : {128., 1062.}) map.sway(MapMaker::Ground, "hook", {.x = x, .y = 330}, 3, 180, x);
 
     map.thing("spark", {-5, -5, 10, 10}, [=](cairo_t* c) {
         light(c, 0, 0, 5, hotGlass, 1);

@@ -82,8 +82,6 @@ void frost(MapMaker& map)
         ground(c, width, edge, rgb("#7c9cbe"), 22, Floor::Lines, snow);
     });
     addAudience(map, rgb("#26405e"), 29);
-    map.thing("fir", {-56, -216, 112, 226}, [=](cairo_t* c) { pine(c, 0, 20, 205, rgb("#1c3a50"), rgb("#a8c8dc")); }, 1.5);
-    for (const double x : {44., width - 44}) map.put(MapMaker::Near, "fir", {.x = x, .y = 604});
 
     map.thing("flake", {-3, -3, 6, 6}, [=](cairo_t* c) { disc(c, 0, 0, 2, white, .9); });
     for (int i = 0; i < 56; ++i) {

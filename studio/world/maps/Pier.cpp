@@ -88,15 +88,4 @@ void pier(MapMaker& map)
             box(c, {x - 11, 573, 22, 6}, tone(shade, .6));
         }
     });
-    map.thing("bollard", {-34, -66, 68, 80}, [=](cairo_t* c) {
-        fill(c, {{-17, 14, true}, {-15, -48}, {-22, -56}, {-18, -64}, {18, -64}, {22, -56}, {15, -48}, {17, 14, true}},
-            tone(shade, .25));
-        fill(c, {{4, 14, true}, {5, -48}, {7, -62}, {18, -64}, {22, -56}, {15, -48}, {17, 14, true}}, tone(shade, .9));
-        for (int i = 0; i < 4; ++i)
-            fill(c,
-                {{-21, -30. + i * 7}, {0, -25. + i * 7}, {21, -30. + i * 7}, {21, -25. + i * 7}, {0, -20. + i * 7},
-                    {-21, -25. + i * 7}},
-                tone(rgb("#8a6a58"), -.2 - .1 * (i % 2)));
-    });
-    for (const double x : {46., 1154.}) map.put(MapMaker::Near, "bollard", {.x = x, .y = 600});
 }

@@ -123,7 +123,7 @@ void ring(MapMaker& map)
         for (int i = 0; i < 16; ++i) disc(c, 39 * std::cos(i * M_PI / 8), -52 + 39 * std::sin(i * M_PI / 8), 1.8, gold);
         bell(c, 0, -68, 30, tone(wood, -.2));
     });
-    for (const double x : {56., width - 56}) map.put(MapMaker::Near, "drum", {.x = x, .y = 604});
+    for (const double x : {56., width - 56}) map.put(MapMaker::Ground, "drum", {.x = x, .y = edge - 6});
 
     const Colour papers[]{gold, rgb("#ff6a4d"), rgb("#35a7f0"), rgb("#f8f1e0")};
     for (int kind = 0; kind < 4; ++kind)

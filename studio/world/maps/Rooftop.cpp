@@ -152,6 +152,6 @@ void rooftop(MapMaker& map)
         box(c, {22, -109, 5, 26}, tone(dark, 1));
         for (const double ring : {-60., -20.}) box(c, {-11, ring, 22, 4}, tone(dark, -.3));
     });
-    map.put(MapMaker::Near, "vent", {.x = 52, .y = 604});
-    map.put(MapMaker::Near, "vent", {.x = width - 52, .y = 604, .scaleX = -1});
+    map.put(MapMaker::Ground, "vent", {.x = 52, .y = edge - 8});
+    map.put(MapMaker::Ground, "vent", {.x = width - 52, .y = edge - 8, .scaleX = -1});
 }
