@@ -6,9 +6,12 @@
 void MapMaker::paint(Layer layer, const Rect& around, const Drawing& draw, double scale)
 {
     constexpr double widest = 600;                          // so that a page takes it
+    constexpr double grid = 10;                             // whole pixels at every scale: no seam shows
     const int parts = int(std::ceil(around.width / widest));
+    const double part = around.width / parts;
+    const auto cut = [&](int i) { return i < parts ? std::floor(i * part / grid) * grid : around.width; };
     for (int i = 0; i < parts; ++i) {
-        const double from = std::floor(around.width * i / parts), to = std::floor(around.width * (i + 1) / parts);
+        const double from = cut(i), to = cut(i + 1);
         const std::string name = "paint" + std::to_string(things_.size());
         thing(name, {around.x + from, around.y, to - from, around.height}, draw, scale);
         put(layer, name, {});
