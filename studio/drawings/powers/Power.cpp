@@ -21,7 +21,7 @@ Sprite Power::on(const Easel& easel, int frame, int frames, const Theme& theme, 
 {
     const int number = pictureOn(*this, frame, frames);
     const double age = (number + (course == Staging::Loops ? 0 : .5)) / pictures;
-    const double pixels = reach.width * reach.height > 100 ? 20 : 32; // all sizes share them; long ones are soft anyway
+    const double pixels = reach.width * reach.height > 100 ? 20 : 64; // all sizes share them; long ones are soft anyway
     const std::string variant = name == std::string_view("weapon") ? look.weapon : "";
     return {easel.picture(name + variant + "." + std::to_string(number), reach, pixels, [&](cairo_t* c) {
         draw({c, Easel::radius, age, easel.colour, theme, look});
