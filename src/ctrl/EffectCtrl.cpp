@@ -188,7 +188,7 @@ void EffectCtrl::Shake::setTime(double milliseconds) { lose = std::max(1, int(st
 void EffectCtrl::Shake::step(double& position)
 {
     if (hold + pow <= 0) return;
-    position = (hold + pow) * direct;
+    position = std::min(hold + pow, MOST_SHAKE) * direct;
     if (pow > 0 && frame % 2 == 0) {
         pow -= lose;
         if (pow < lose) {

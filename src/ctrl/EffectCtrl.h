@@ -21,6 +21,7 @@ public:
     inline static bool EFFECT_SMOOTHING = true;     ///< effects that a fight shows for the first time are drawn softly
     inline static bool SHADOW_ENABLED = true;
     inline static bool SHAKE_ENABLED = true;        ///< shakes that die down
+    static constexpr int MOST_SHAKE = 12;           ///< pixels: so far the stage is drawn beyond the screen
 
     size_t shineMaxCount = 3;                       ///< when more flashes run than these, a new one ends the oldest
     bool freezeEnabled = true;                      ///< off: blows don't stop the match, and a running stop waits

@@ -64,7 +64,9 @@ void GameCamera::render()
     if (focusX) setX(at.x - noTweenRect_.width / 2 - offsetX);
     if (focusY) setY(at.y - noTweenRect_.height / 2 - offsetY);
     if (stageScale_ != zoom_) renderZoom();
-    stage_->scrollRect = rect_;
+    const double beyond = spare / stageScale_;
+    stage_->scrollRect = Rect{rect_.x - beyond, rect_.y - beyond, rect_.width + 2 * beyond, rect_.height + 2 * beyond};
+    stage_->x = stage_->y = -spare;
     stage_->scaleX = stage_->scaleY = stageScale_;
 }
 

@@ -14,6 +14,7 @@ public:
     Point stageSize;
     bool focusX = true, focusY = false;     ///< the axes along which it follows
     double offsetX = 0, offsetY = 0;        ///< taken off the view's left and top edge
+    double spare = 0;                       ///< pixels that it shows beyond each edge of the screen, for a stage that shakes
     bool autoZoom = false;
     double autoZoomMin = 1, autoZoomMax = 3;
 

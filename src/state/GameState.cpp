@@ -92,6 +92,7 @@ void GameState::initCamera()
     camera_ = std::make_unique<GameCamera>(gameLayer_, GameConfig::GAME_SIZE, size, true);
     camera_->setStageBounds(Rect{0, -1000, size.x, size.y});
     camera_->focusY = true;
+    camera_->spare = EffectCtrl::MOST_SHAKE;
     camera_->offsetY = map_->getMapBottomDistance();
     camera_->autoZoom = true;
     camera_->autoZoomMin = 1;

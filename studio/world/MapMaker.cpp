@@ -141,7 +141,7 @@ void MapMaker::write(const std::string& path) const
     draw(movie);
     ClipBuilder& root = movie.clip("root");
     ClipBuilder& ground = movie.clip("ground");
-    ChildBuilder& sky = root.container("bg").at({.scaleX = 1.03, .scaleY = 1.03}); // larger than the screen, which may shake
+    ChildBuilder& sky = root.container("bg").at({.scaleX = 1.04, .scaleY = 1.04}); // larger than the screen, which may shake
     root.clip("ground", "map");
 
     int number = 0;

@@ -111,6 +111,18 @@ TEST_F(Frames, ShakeAsLongAsTheyAreTold)
     EXPECT_EQ(y, 0);
 }
 
+TEST_F(Frames, CoverTheScreenHoweverTheyShake)
+{
+    begin();
+    effects.shake(50, 50);
+    fight.frames(1);
+    const Container& ground = *fight.match.gameState->gameLayer();
+    const Rect shown = ground.matrixTo(nullptr) * Rect{0, 0, ground.scrollRect->width, ground.scrollRect->height};
+    const Rect screen{0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y};
+    EXPECT_NE(fight.match.gameState->display()->x, 0);
+    EXPECT_EQ(shown.united(screen), shown);
+}
+
 TEST_F(Frames, FlashAFewTimesAtOnce)
 {
     const auto flashes = [this] {
