@@ -42,7 +42,7 @@ Ref<Node> Node::still() const
 {
     const Ref<Node> copy = visible ? copyLook() : nullptr;
     if (!copy) return nullptr;
-    copy->x = x, copy->y = y, copy->scaleX = scaleX, copy->scaleY = scaleY, copy->rotation = rotation;
+    copy->x = x, copy->y = y + sunk, copy->scaleX = scaleX, copy->scaleY = scaleY, copy->rotation = rotation;
     copy->alpha = alpha, copy->smooth = smooth, copy->blend = blend, copy->colour = colour, copy->scrollRect = scrollRect;
     return copy;
 }

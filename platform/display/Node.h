@@ -14,6 +14,7 @@ class Node : public RefCounted {
 public:
     std::string name;
     double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0;
+    double sunk = 0;                        ///< shown so much lower: a timeline that moves the node leaves this alone
     double alpha = 1;                       ///< kept as set, also below 0 and above 1; cut when drawn
     bool smooth = true;                     ///< off: the pictures inside are scaled pixel by pixel, which costs less
     bool visible = true;                    ///< a hidden node is not drawn, but its bounds count
@@ -27,7 +28,7 @@ public:
     /// Leaves its parent; nothing without one.
     void removeFromParent();
 
-    Matrix matrix() const { return Matrix::place(x, y, scaleX, scaleY, rotation); }
+    Matrix matrix() const { return Matrix::place(x, y + sunk, scaleX, scaleY, rotation); }
     /// From the own space to that of `space`; null means the outermost one.
     Matrix matrixTo(const Node* space) const;
     /// The smallest upright rectangle round the node and all that it holds, hidden or not, in the given space.

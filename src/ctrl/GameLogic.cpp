@@ -97,6 +97,8 @@ void GameLogic::keepAboveGround(BaseGameSprite* target)
     if (map) target->y = std::min(target->y, map->playerBottom);
 }
 
+double GameLogic::heightOf(const IGameSprite* sprite) { return map ? map->groundBelow(sprite->x, sprite->y) - sprite->y : 0; }
+
 void GameLogic::fixGameSpritePosition(IGameSprite* sp)
 {
     if (!map) return;

@@ -19,6 +19,8 @@ public:
     static bool isOutRange(const IGameSprite* target);
     /// Whom his speed has carried into the ground stands on it.
     static void keepAboveGround(BaseGameSprite* target);
+    /// How far the sprite is above what it would fall upon.
+    static double heightOf(const IGameSprite* sprite);
     /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
     static void fixGameSpritePosition(IGameSprite* sp);
     /// Shows him where the frame has left him; if that is past those sides, where the next one will put him.

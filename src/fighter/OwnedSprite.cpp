@@ -69,6 +69,9 @@ std::span<HitVO* const> OwnedSprite::getCurrentHits()
     if (isDestoryed()) return {};
     for (const HitArea& hit : hitAreaCache_.getAreaByFrame(mc()->currentFrame())) {
         hit.hitVO->currentArea = worldBox(hit.area, *this);
+        Rect& area = *hit.hitVO->currentArea;
+        const double ground = y + GameLogic::heightOf(this);
+        if (mc()->child("ground")) area.height = std::max(area.height, ground - area.y);        // down to what is seen
         currentHits_.push_back(hit.hitVO);
     }
     return currentHits_;

@@ -113,6 +113,15 @@ const FloorVO* MapMain::getFloorHitTest(double x, double y, double speed) const
     return nullptr;
 }
 
+double MapMain::groundBelow(double x, double y) const
+{
+    constexpr double within = 30;                       // so far some moves lower who stands on a platform
+    double ground = playerBottom;
+    for (const FloorVO& floor : floors_)
+        if (floor.y >= y - within && floor.xFrom < x && x < floor.xTo) ground = std::min(ground, floor.y);
+    return ground;
+}
+
 void MapMain::render(double gameX, double gameY, double zoom)
 {
     if (frontLayer) {

@@ -35,6 +35,8 @@ public:
     double getMapBottomDistance() const { return bottom - playerBottom; }
     /// The first platform that holds the point, or null.
     const FloorVO* getFloorHitTest(double x, double y, double speed) const;
+    /// The platform or the ground on which one stands there, or would land.
+    double groundBelow(double x, double y) const;
     /// Moves the layers with the camera: its left and top edge, negated, and its scale.
     void render(double gameX, double gameY, double zoom);
 

@@ -12,6 +12,16 @@
 
 namespace {
 int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
+
+/// Shows so much lower whatever is called "ground", however deep it lies inside.
+void sinkToGround(const Container& shown, double height)
+{
+    for (int i = 0; i < shown.count(); ++i) {
+        Node* const child = shown.at(i);
+        if (child->name == "ground") child->sunk = height;
+        else if (const auto* const inner = dynamic_cast<const Container*>(child)) sinkToGround(*inner, height);
+    }
+}
 }
 
 GameState::GameState()
@@ -129,6 +139,12 @@ void GameState::render()
     if (!map_ || !camera_) return;
     const Rect& screen = camera_->getScreenRect(true);
     map_->render(-screen.x, -screen.y, camera_->getZoom(true));
+}
+
+void GameState::keepOnGround()
+{
+    for (const Ref<IGameSprite>& sprite : gameSprites_)
+        if (const Clip* const shown = sprite->getDisplay()) sinkToGround(*shown, GameLogic::heightOf(sprite));
 }
 
 void GameState::cameraFocusOne(Node* display)

@@ -34,6 +34,8 @@ public:
     /// Fighters at their start points with full hit points, for the next round.
     void resetFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
     void render();
+    /// Shows there what stands on the ground, however high the sprite is that has raised it. Due when all have moved.
+    void keepOnGround();
 
     /// A close-up, and back to both fighters.
     void cameraFocusOne(Node* display);

@@ -19,12 +19,13 @@ static bool same(const Place& a, const Place& b)
         std::tie(b.x, b.y, b.scaleX, b.scaleY, b.rotation, b.alpha);
 }
 
-void Reel::putOn(ClipBuilder& clip, bool behind) const
+void Reel::putOn(ClipBuilder& clip, bool behind, const std::string& name) const
 {
     std::vector<ChildBuilder> layers; // each shows the sprite of its depth
     for (const auto& [frame, sprites] : frames_)
         for (size_t depth = 0; depth < sprites.size(); ++depth) {
-            if (depth == layers.size()) layers.push_back({.kind = file::Kind::Film, .first = frame, .last = frame - 1});
+            if (depth == layers.size())
+                layers.push_back({.name = name, .kind = file::Kind::Film, .first = frame, .last = frame - 1});
             ChildBuilder& layer = layers[depth];
             const auto& [picture, place] = sprites[depth];
             if (layer.last + 1 < frame) layer.keys.push_back({layer.last + 1, file::Curve::Hold, {.alpha = 0}});

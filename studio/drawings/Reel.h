@@ -8,8 +8,8 @@ class Reel {
 public:
     /// Before those that the frame has. `whole` places the drawing: its scale is the radius in game units, both ways.
     void add(int frame, const Sprites& sprites, const Place& whole);
-    /// Before all that the clip has, or behind it.
-    void putOn(ClipBuilder& clip, bool behind) const;
+    /// Before all that the clip has, or behind it. Those called "ground" stay there.
+    void putOn(ClipBuilder& clip, bool behind, const std::string& name = {}) const;
 
 private:
     std::map<int, Sprites> frames_; // in the clip's measure

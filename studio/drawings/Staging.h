@@ -28,6 +28,7 @@ struct Staging {
     bool behind = false; ///< the fighter stands before it
     double alpha = 1; ///< less where it would hide the opponent for long
     bool flies = false; ///< makes a good bullet
+    bool hovers = false; ///< at the height of whoever shows it, even when he is up in the air; else it stays on the ground
     double apart = 1.8; ///< each further one of a number adds so much to the box; below 0: at its back
 
     double strikingFrames() const { return (strikes.to - strikes.from) * frames; }

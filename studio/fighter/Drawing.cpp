@@ -115,6 +115,12 @@ drawings::Staging Drawing::staging() const
     return staging;
 }
 
+bool Drawing::isGrounded() const
+{
+    const drawings::Scene* scene = named(Catalogue::get().scenes, name);
+    return place() == Place::Ground && !staging().hovers && !(scene && scene->shift.y < 0);
+}
+
 int Drawing::count() const
 {
     const drawings::Life* moved = lifeOf(*this);

@@ -27,6 +27,8 @@ struct Drawing {
     /// Its table row, with the usual size and the box of a single one.
     drawings::Staging staging() const;
     Place place() const { return staging().place; }
+    /// It stays on the ground when whoever shows it is up in the air.
+    bool isGrounded() const;
     bool suitsAsBullet() const { return staging().flies; }
     int count() const;
     /// Those of a row, which come one after the other; 1 for what moves a number of them by itself.

@@ -97,13 +97,15 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
     const double way = drawing.way(raised.power, travelled);
     const bool single = way != 0 || staging.course != Staging::Once || !raised.hits;
     const int copies = drawing.pieces();
+    const bool grounded = drawing.isGrounded();
 
     Reel reel;
     for (int copy = 0; copy < copies; ++copy) {
         const auto add = [&](int frame, const Sprites& sprites, double alpha) {
             const double along = std::clamp((frame + .5 - hits.first) / travelled, 0.0, 1.0);
             const double x = raised.place.x + drawing.ahead + copy * staging.apart * size + way * along;
-            reel.add(frame, sprites, {.x = x, .y = raised.place.y - drawing.higher, .scaleX = size, .alpha = alpha});
+            const double y = grounded ? 0 : raised.place.y - drawing.higher;
+            reel.add(frame, sprites, {.x = x, .y = y, .scaleX = size, .alpha = alpha});
         };
         const Frames own{comingOf(copy, copies, hits), hits.last};
         if (shown.power()) {
@@ -117,7 +119,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
                     staging.alpha * schedule.alphaOn(frame));
         }
     }
-    reel.putOn(clip, staging.behind);
+    reel.putOn(clip, staging.behind, grounded ? "ground" : "");
 }
 
 Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last)

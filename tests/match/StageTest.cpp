@@ -38,6 +38,26 @@ TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
     EXPECT_EQ(post->alpha, 1);
 }
 
+TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
+{
+    fight.fighter = "m186";                             // she rises, then raises pillars of light
+    begin();
+    fight.p1()->qi = 300;
+    fight.game.setKey('W', true);
+    fight.game.press('I');
+    fight.game.setKey('W', false);
+    const double ground = fight.match.gameState->getMap()->playerBottom;
+    int raised = 0;
+    for (int frame = 0; frame < 200; ++frame) {
+        fight.frames(1);
+        const Node* const pillar = fight.p1()->getMC()->clip()->child("ground");
+        if (!pillar || fight.p1()->y > ground - 100) continue;
+        ++raised;
+        EXPECT_NEAR(fight.p1()->y + pillar->sunk, ground, 1e-9);
+    }
+    EXPECT_GT(raised, 5);
+}
+
 TEST_F(FightStage, LetsAHurtFighterBurnUntilItRecovers)
 {
     begin();

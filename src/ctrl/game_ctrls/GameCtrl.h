@@ -75,6 +75,7 @@ private:
 
     void render();
     void renderPause();
+    void renderMatch();
     void renderGameTime();
     void renderSequences();
     void setAnimateRate(double ticksASecond);

@@ -21,7 +21,12 @@ void GameCtrl::render()
     ++gameRunData.frames;
     EffectCtrl::I().render();
     gameState->render();
-    if (!isRenderGame_) return;
+    if (isRenderGame_) renderMatch();
+    if (gameState) gameState->keepOnGround();
+}
+
+void GameCtrl::renderMatch()
+{
     if (animateTicks_.next()) {
         mainLogicCtrl_->renderAnimate();
         if (actionEnable && !startCtrl_ && !endCtrl_) renderGameTime();

@@ -374,7 +374,7 @@ std::vector<Scene> seafarers()
                 .behind = true,
                 .alpha = .85,
                 .flies = true}},
-        {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .flies = true}},
+        {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .flies = true, .hovers = true}},
         {"tentacle", tentacle, {.size = 36, .box = {-.5, -1.5, 2.7, 1.5}, .strikes = {.52, .8}}, {-.6, 0}},
         {"jellyfish", jellyfish,
             {.size = 30,
@@ -382,7 +382,8 @@ std::vector<Scene> seafarers()
                 .strikes = {.15, .75},
                 .course = Staging::Lasts,
                 .alpha = .85,
-                .flies = true}},
+                .flies = true,
+                .hovers = true}},
     };
 }
 }

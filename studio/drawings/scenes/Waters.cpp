@@ -284,7 +284,8 @@ std::vector<Scene> waters()
                 .strikes = {.2, .72},
                 .course = Staging::Lasts,
                 .behind = true,
-                .alpha = .7}},
+                .alpha = .7,
+                .hovers = true}},
         {"waterfall", waterfall,
             {.size = 36, .box = {-.9, -3, 1.8, 3}, .strikes = {.22, .74}, .course = Staging::Loops, .alpha = .85}},
     };
