@@ -32,6 +32,7 @@ public:
     }
 
     Rect bounds() const override { return {-15, -55, 30, 55}; }
+    double ahead() const { return shown_.hipX / 4; }
 
 protected:
     void draw(Canvas& canvas, const Canvas::State& state) const override
@@ -81,3 +82,15 @@ private:
 }
 
 Ref<Node> makeFigure(const Clip& clip, const file::Child& child) { return makeRef<FigureNode>(clip, child.target()); }
+
+std::optional<double> figureAhead(const Container& clip)
+{
+    for (int i = 0; i < clip.count(); ++i) {
+        const Node* const child = clip.at(i);
+        if (!child->visible) continue;
+        if (const auto* const figure = dynamic_cast<const FigureNode*>(child)) return figure->ahead();
+        const auto* const inner = dynamic_cast<const Container*>(child);
+        if (const auto ahead = inner ? figureAhead(*inner) : std::nullopt) return ahead;
+    }
+    return {};
+}

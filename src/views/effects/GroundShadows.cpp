@@ -1,6 +1,8 @@
 #include "views/effects/GroundShadows.h"
 #include "fighter/FighterMain.h"
 #include "map/MapMain.h"
+#include "platform/display/Clip.h"
+#include "platform/figure/FigureNode.h"
 #include <array>
 #include <cmath>
 
@@ -24,8 +26,11 @@ void GroundShadows::draw(Canvas& canvas, const Canvas::State& state) const
     for (const Ref<IGameSprite>& sprite : sprites_) {
         const auto* fighter = dynamic_cast<const FighterMain*>(sprite.get());
         if (!fighter || !fighter->getDisplay()->visible) continue;
-        const double ground = fighter->isInAir ? map_.playerBottom : fighter->y;
+        const Clip& clip = *fighter->getDisplay();
+        const std::optional<double> ahead = figureAhead(clip);
+        if (!ahead) continue;
+        const double ground = map_.groundBelow(fighter->x, fighter->y);
         const double near = 1 / (1 + std::max(0.0, ground - fighter->y) / 150);
-        drawEllipse(canvas, state, fighter->x, ground, 20 * near, .35 * near);
+        drawEllipse(canvas, state, clip.x + clip.scaleX * *ahead, ground, 20 * near, .35 * near);
     }
 }
