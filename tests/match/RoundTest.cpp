@@ -152,6 +152,24 @@ TEST_F(Rounds, EndWhateverASuperOfTheLastSecondStillDoes)
     }
 }
 
+TEST_F(Rounds, LetNoDoubleCallTheWinnerOutOfHisPose)
+{
+    fight.fighter = "m090";                             // his doubles, once they hit, call him to the next part of his super
+    fight.opponent = "m009";
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    FighterMain& winner = *fight.p1();
+    winner.x = fight.p2()->x - 120;
+    winner.qi = 300;
+    fight.p2()->hp = 900;
+    data.gameTime = 1;
+    fight.game.run(0.9);
+    fight.game.press('I');
+    ASSERT_TRUE(fight.game.until([&] { return winner.actionState == FighterActionState::WIN; }));
+    fight.game.run(1);
+    EXPECT_EQ(winner.getMC()->clip()->currentLabel(), "胜利");
+}
+
 TEST_F(Rounds, AreOpenedByIntrosThatCanBeSkipped)
 {
     fight.start(GameMode::SINGLE_VS_PEOPLE);

@@ -1,5 +1,6 @@
 // Fighters whose moves become others: for a while, or by what they have done before.
 #include "movies/Sparring.h"
+#include "platform/input/Events.h"
 
 namespace {
 struct Modes : Sparring {
@@ -41,6 +42,9 @@ TEST_F(Modes, M082sStrengthLasts600FramesFromHerLatestSuper)
         ASSERT_TRUE(until([&] { return shown() == "站立2"; }));
         fight.frames(300);
     }
+    fight.game.press(KEY_ESCAPE);                       // the player's pause costs her nothing
+    fight.frames(400);
+    fight.game.press(KEY_ESCAPE);
     fight.frames(290);
     EXPECT_EQ(shown(), "站立2");
     fight.frames(35);

@@ -61,7 +61,8 @@ void GameEndCtrl::show()
 
 void GameEndCtrl::poseWinner()
 {
-    const bool inSuper = !FighterActionState::isAllowWinState(winner_->actionState);
+    const bool inSuper =
+        !FighterActionState::isAllowWinState(winner_->actionState) || !FighterActionState::isAllowWinState(loser_->actionState);
     if (inSuper && ++superFrame_ < 10 * GameConfig::FPS_GAME) return;              // one may lie in wait for ever
     const bool onHisFeet = !winner_->isInAir && !FighterActionState::isHurting(winner_->actionState);
     if (!onHisFeet && ++landingFrame_ < 3 * GameConfig::FPS_GAME) return;          // one who flies may never come down

@@ -36,7 +36,8 @@ bool FighterScript::targetIsHurt() const { return fighter().getTargetState() == 
 bool FighterScript::canBeCalled() const
 {
     const FighterAction& action = mc().getAction();
-    return !action.isHurting && !action.isHurtFlying && !action.isDefensing && !action.isJumping;
+    return !action.isHurting && !action.isHurtFlying && !action.isDefensing && !action.isJumping
+        && root().form().currentLabel() != "胜利";
 }
 
 void FighterScript::showTarget(bool shown)

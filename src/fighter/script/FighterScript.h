@@ -24,7 +24,8 @@ public:
     bool overlapsTarget(Checker name) const;
     bool overlapsTargetBody(Checker name) const;
     bool targetIsHurt() const;                          ///< in place, not knocked flying
-    /// Neither hurt, guarding nor jumping: there the engine drives his clip, and would cut a sequence that an attacker starts.
+    /// Neither hurt, guarding, jumping nor posing as the winner: there the engine drives his clip, and an attacker may not start
+    /// another sequence.
     bool canBeCalled() const;
     /// Hides the opponent, or shows him again. He shows by himself as soon as he is free, or this fighter is hurt.
     void showTarget(bool shown);

@@ -51,6 +51,7 @@ void MovieScript::unlisten(std::string_view name)
 
 void MovieScript::callListeners()
 {
+    if (GameCtrl::I().isPauseGame()) return;
     const Ref<Clip> kept(clip_);
     const auto listeners = listeners_;                  // they come and go while they are called
     for (const Listener& listener : listeners)

@@ -18,7 +18,7 @@ void SpecialEffectView::render()
     if (!target_) return;
     const int state = target_->actionState;
     const bool recovered = state == FighterActionState::HURT_DOWN || state == FighterActionState::HURT_DOWN_TAN
-        || state == FighterActionState::NORNAL;
+        || state == FighterActionState::NORNAL || state == FighterActionState::WIN;
     if (!recovered) return setPos(target_->x, target_->y);
     if (target_->getDisplay()) target_->getDisplay()->colour = {};
     target_ = nullptr;
