@@ -82,6 +82,7 @@ void handleInput(const SDL_Event& event)
 
 std::optional<Press> pressOf(const SDL_Event& event)
 {
+    if (event.type == SDL_KEYDOWN && event.key.repeat) return {};
     switch (event.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: return Press{Press::Key, event.key.keysym.scancode, event.type == SDL_KEYDOWN};

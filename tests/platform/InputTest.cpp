@@ -81,6 +81,9 @@ TEST_F(Input, EveryPressAndEveryGapLastsAFrame)
     for (const bool down : {true, false, true, false}) key(SDLK_j, SDL_SCANCODE_J, down);
     key(SDLK_k, SDL_SCANCODE_K, true);
     for (const char* frame : {"+74", "-74", "+74", "-74 +75"}) EXPECT_EQ(hear(1), frame);
+    key(SDLK_k, SDL_SCANCODE_K, true, true);                // of one that has been held for long
+    key(SDLK_k, SDL_SCANCODE_K, false);
+    EXPECT_EQ(hear(1), "-75");
 }
 
 TEST_F(Input, FingersAndTheMouseAreTouches)
