@@ -159,9 +159,15 @@ void setLandscape(Landscape side)
 
 void pumpEvents()
 {
-    // The game looks at keys once a frame, so a key's next change waits until a frame has seen its last.
+    // The game looks at keys once a frame, so a key's next change waits until a frame has seen its last. And a direction that is
+    // let go just after a blow was pressed comes up a frame later, or the blow would be another.
     static std::optional<SDL_Event> waiting;
+    static std::vector<SDL_Event> late;
     std::vector<Press> unseen;
+    for (const SDL_Event& event : std::exchange(late, {})) {
+        handleInput(event);
+        unseen.push_back(*pressOf(event));
+    }
     for (SDL_Event event; waiting || SDL_PollEvent(&event);) {
         if (waiting) event = *std::exchange(waiting, std::nullopt);
         if (const auto press = pressOf(event)) {
@@ -170,6 +176,11 @@ void pumpEvents()
                 return;
             }
             unseen.push_back(*press);
+            std::erase_if(late, [&](const SDL_Event& old) { return press->isOfSameControl(*pressOf(old)); });    // a stick goes on
+            if (std::ranges::any_of(unseen, [&](const Press& earlier) { return press->aims(earlier); })) {
+                late.push_back(event);
+                continue;
+            }
         }
         if (event.type == SDL_QUIT) {
             quit();

@@ -2,6 +2,7 @@
 #include "platform/core/Signal.h"
 #include "platform/display/Container.h"
 #include "platform/input/Events.h"
+#include <set>
 
 /// The screen: root of everything shown, source of frames and of input. One exists for the whole run.
 ///
@@ -14,6 +15,7 @@ public:
     double frameRate = 60;                              ///< display frames a second
     double screenWidth = 800, screenHeight = 600;       ///< pixels of the window
     bool touchScreen = false, keyboard = true;          ///< the machine has one
+    std::set<int> directions;                           ///< keys that only give the others a direction
 
     /// One display frame, this many milliseconds after the last one. An error in a listener or timer ends only that call.
     void advance(double milliseconds);

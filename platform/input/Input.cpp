@@ -2,6 +2,8 @@
 #include "platform/core/Guard.h"
 #include "platform/display/Stage.h"
 #include <algorithm>
+#include <cstdlib>
+#include <tuple>
 #include <vector>
 
 namespace {
@@ -83,11 +85,19 @@ void handleInput(const SDL_Event& event)
 std::optional<Press> pressOf(const SDL_Event& event)
 {
     if (event.type == SDL_KEYDOWN && event.key.repeat) return {};
+    const auto& [key, button, axis] = std::tie(event.key, event.cbutton, event.caxis);
     switch (event.type) {
     case SDL_KEYDOWN:
-    case SDL_KEYUP: return Press{Press::Key, event.key.keysym.scancode, event.type == SDL_KEYDOWN};
+    case SDL_KEYUP:
+        return Press{Press::Key, key.keysym.scancode, event.type == SDL_KEYDOWN,
+            Stage::I().directions.contains(keyCode(key.keysym))};
     case SDL_CONTROLLERBUTTONDOWN:
-    case SDL_CONTROLLERBUTTONUP: return Press{Press::Button, event.cbutton.button, event.type == SDL_CONTROLLERBUTTONDOWN};
+    case SDL_CONTROLLERBUTTONUP:
+        return Press{Press::Button, button.button, event.type == SDL_CONTROLLERBUTTONDOWN,
+            button.button >= SDL_CONTROLLER_BUTTON_DPAD_UP && button.button <= SDL_CONTROLLER_BUTTON_DPAD_RIGHT};
+    case SDL_CONTROLLERAXISMOTION:
+        if (axis.axis > SDL_CONTROLLER_AXIS_LEFTY) return {};
+        return Press{Press::Stick, axis.axis, std::abs(axis.value) > SDL_JOYSTICK_AXIS_MAX / 2, true};
     case SDL_FINGERDOWN:
     case SDL_MOUSEBUTTONDOWN: return Press{Press::Touch, 0, true};
     case SDL_FINGERUP:

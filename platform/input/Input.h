@@ -5,12 +5,16 @@
 /// Tells the stage about one event of keyboard, mouse, touch screen or game controller.
 void handleInput(const SDL_Event& event);
 
-/// A key, button or finger goes down or comes up. All fingers count as one: any of them may be on the same button.
+/// A key, button or finger goes down or comes up, or a stick leaves the middle or comes back. All fingers count as one: any of
+/// them may be on the same button.
 struct Press {
-    enum { Key, Button, Touch } kind;
+    enum { Key, Button, Touch, Stick } kind;
     int number;
-    bool down;
-    bool undoes(const Press& other) const { return kind == other.kind && number == other.number && down != other.down; }
+    bool down, isDirection = false;
+    bool isOfSameControl(const Press& other) const { return kind == other.kind && number == other.number; }
+    bool undoes(const Press& other) const { return kind != Stick && isOfSameControl(other) && down != other.down; }
+    /// A direction that is let go after something else was pressed was meant for it.
+    bool aims(const Press& other) const { return isDirection && !down && other.down && !other.isDirection; }
 };
 std::optional<Press> pressOf(const SDL_Event& event);
 

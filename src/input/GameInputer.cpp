@@ -4,6 +4,7 @@
 #include "data/GameData.h"
 #include "input/GameKeyInput.h"
 #include "interfaces/GameInterface.h"
+#include "platform/display/Stage.h"
 #include <algorithm>
 #include <array>
 
@@ -58,7 +59,11 @@ void GameInputer::setInput(GameInputType type, std::vector<Ref<IGameInput>> devi
 void GameInputer::updateConfig()
 {
     auto& config = GameData::I().config;
-    for (KeyConfigVO* keys : {&config.key_p1, &config.key_p2}) keys->selects = {keys->attack};
+    Stage::I().directions.clear();
+    for (KeyConfigVO* keys : {&config.key_p1, &config.key_p2}) {
+        keys->selects = {keys->attack};
+        for (const unsigned key : {keys->up, keys->down, keys->left, keys->right}) Stage::I().directions.insert(int(key));
+    }
     if (GameInterface::instance->updateInputConfig()) return;
     const KeyConfigVO* const maps[]{&config.key_menu, &config.key_p1, &config.key_p2};
     for (size_t i = 0; i < players.size(); ++i)

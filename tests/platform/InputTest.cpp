@@ -86,6 +86,44 @@ TEST_F(Input, EveryPressAndEveryGapLastsAFrame)
     EXPECT_EQ(hear(1), "-75");
 }
 
+TEST_F(Input, ADirectionCountsForTheBlowInWhoseFrameItIsLetGo)
+{
+    Stage::I().directions = {'W', 'S'};
+    const auto press = [this](const std::vector<std::pair<char, bool>>& keys) {
+        for (const auto& [letter, down] : keys) key(SDLK_a + letter - 'A', SDL_Scancode(SDL_SCANCODE_A + letter - 'A'), down);
+    };
+    press({{'W', true}});
+    EXPECT_EQ(hear(), "+87");
+    press({{'J', true}, {'W', false}, {'K', true}, {'W', true}, {'J', false}});
+    for (const char* frame : {"+74 +75", "-87", "+87 -74"}) EXPECT_EQ(hear(1), frame);
+
+    press({{'S', true}, {'W', false}, {'J', true}, {'K', false}});
+    EXPECT_EQ(hear(1), "+83 -87 +74 -75") << "it turns round, and goes from blow to blow, as fast as before";
+
+    const int place =
+        SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX, SDL_CONTROLLER_BUTTON_MAX, 0);
+    hear();
+    SDL_Event button{}, stick{};
+    button.type = SDL_CONTROLLERBUTTONDOWN;
+    button.cbutton.which = stick.caxis.which = SDL_JoystickGetDeviceInstanceID(place);
+    button.cbutton.button = SDL_CONTROLLER_BUTTON_X;
+    button.cbutton.state = SDL_PRESSED;
+    stick.type = SDL_CONTROLLERAXISMOTION;
+    stick.caxis.axis = SDL_CONTROLLER_AXIS_LEFTY;
+    const auto lean = [&stick](Sint16 value) {
+        stick.caxis.value = value;
+        SDL_PushEvent(&stick);
+    };
+    lean(-32767);
+    EXPECT_EQ(hear(), "1=100");
+    SDL_PushEvent(&button);
+    lean(0);
+    for (const char* frame : {"6=100", "1=0"}) EXPECT_EQ(hear(1), frame);
+    SDL_PushEvent(&button);
+    for (const Sint16 value : {10000, 32767}) lean(value);
+    EXPECT_EQ(hear(1), "6=100 1=-100") << "it has gone on";
+}
+
 TEST_F(Input, FingersAndTheMouseAreTouches)
 {
     finger(SDL_FINGERDOWN, 900, .5, .5);
