@@ -7,10 +7,12 @@
 #include "platform/display/Stage.h"
 #include <algorithm>
 #include <array>
+#include <bitset>
 
 namespace {
+using Devices = std::bitset<32>;            ///< of a player, by their places
 struct Key {
-    bool wasDown = false;
+    Devices wasDown;
     double reported = 0;                    ///< frames for which a buffered press is still told
     std::array<bool, 3> listened{};         ///< by `justDown`
 };
@@ -29,9 +31,13 @@ template <class Call> void eachEnabledDevice(Call call)
             if (device->enabled()) call(*device);
 }
 
-bool isHeld(const Player& player, GameInputAction action)
+/// Those on which it is down.
+Devices holding(const Player& player, GameInputAction action)
 {
-    return std::ranges::any_of(player.devices, [action](auto& device) { return device->enabled() && device->isDown(action); });
+    Devices devices;
+    for (size_t i = 0; i < player.devices.size(); ++i)
+        devices[i] = player.devices[i]->enabled() && player.devices[i]->isDown(action);
+    return devices;
 }
 }
 
@@ -75,7 +81,7 @@ void GameInputer::clearInput(PressMeaning most)
     eachEnabledDevice([most](IGameInput& device) { device.clear(most); });
     for (auto& player : players)
         for (size_t i = 0; i < player.keys.size(); ++i) {
-            player.keys[i].wasDown = isHeld(player, GameInputAction(i));
+            player.keys[i].wasDown = holding(player, GameInputAction(i));
             player.keys[i].reported = 0;
         }
 }
@@ -108,9 +114,9 @@ bool GameInputer::ask(GameInputType type, GameInputAction action, int justDown)
 {
     Player& player = playerOf(type);
     Key& key = player.keys[size_t(action)];
-    const bool down = enabled && isHeld(player, action);
-    if (justDown != 1 && justDown != 2) return down;
-    const bool newly = down && !key.wasDown;
+    const Devices down = enabled ? holding(player, action) : Devices();
+    if (justDown != 1 && justDown != 2) return down.any();
+    const bool newly = (down & ~key.wasDown).any();
     key.wasDown = down;
     if (justDown == 1) return newly;
     if (newly) key.reported = JUST_DOWN_DELAY * MainGame::I().getFPS();

@@ -155,9 +155,9 @@ TEST_F(Lan, TwoPlayTheSameFightsOverABadLinkAndPart)
     EXPECT_FALSE(guest.traced("differs"));
 
     for (const int key : {'W', 'A', 'S', 'D', 'J', 'K', 'L', 'U', 'I', 'O'}) guest.setKey(key, false);
-    guest.setKey('U', true);                            // he may still hold a blow
-    press(guest, {KEY_ESCAPE, 'S', 'J'});
-    guest.setKey('U', false);
+    for (const int key : {'U', 'S'}) guest.setKey(key, true);           // he may still hold a blow and his guard
+    press(guest, {KEY_ESCAPE, KEY_DOWN, 'J'});
+    for (const int key : {'U', 'S'}) guest.setKey(key, false);
     EXPECT_TRUE(guest.at<MenuState>());
     EXPECT_TRUE(comesToShow(host, "PLAYER EXIT"));
     EXPECT_TRUE(host.at<MenuState>());

@@ -193,8 +193,10 @@ TEST_F(Road, OutOfAPausedFight)
     EXPECT_TRUE(paused);
     game.press(KEY_ENTER);
     EXPECT_FALSE(paused) << "CONTINUE is chosen first";
+    game.setKey('W', true);             // he may still hold a direction
 
     game.press(KEY_ESCAPE);
+    game.setKey('W', false);
     game.press(KEY_UP);
     game.press(KEY_ENTER);              // the move list
     game.run(0.2);

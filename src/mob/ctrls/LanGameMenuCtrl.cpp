@@ -4,7 +4,6 @@
 #include "interfaces/GameInterface.h"
 #include "mob/input/InputManager.h"
 #include "mob/views/lan/LANExitDialog.h"
-#include <algorithm>
 
 LanGameMenuCtrl::LanGameMenuCtrl(int side)
     : devices_(GameInterface::instance->getGameInput(GameInputType::MENU)), player_(InputManager::I().socketInput(side)),
@@ -16,12 +15,12 @@ LanGameMenuCtrl::LanGameMenuCtrl(int side)
 
 LanGameMenuCtrl::~LanGameMenuCtrl() { showDialog(false); }
 
-LanGameMenuCtrl::Keys LanGameMenuCtrl::heldKeys() const
+std::vector<LanGameMenuCtrl::Keys> LanGameMenuCtrl::heldKeys() const
 {
-    Keys keys;
-    for (size_t key = 0; key < keys.size(); ++key)
-        keys[key] = std::ranges::any_of(devices_, [key](const auto& device) { return device->isDown(GameInputAction(key)); });
-    return keys;
+    std::vector<Keys> held(devices_.size());
+    for (size_t device = 0; device < held.size(); ++device)
+        for (size_t key = 0; key < held[device].size(); ++key) held[device][key] = devices_[device]->isDown(GameInputAction(key));
+    return held;
 }
 
 /// A key that is held when it comes or goes is neither an answer nor a blow.
@@ -37,14 +36,16 @@ void LanGameMenuCtrl::showDialog(bool on)
 bool LanGameMenuCtrl::render()
 {
     using enum GameInputAction;
-    const Keys before = std::exchange(held_, heldKeys());
-    const auto pressed = [&](GameInputAction key) { return held_[size_t(key)] && !before[size_t(key)]; };
+    const std::vector<Keys> before = std::exchange(held_, heldKeys());
+    Keys pressed;
+    for (size_t device = 0; device < held_.size(); ++device) pressed |= held_[device] & ~before[device];
+    const auto isPressed = [&](GameInputAction key) { return pressed[size_t(key)]; };
 
-    if (pressed(back)) {
+    if (isPressed(back)) {
         showDialog(!dialog_->isShowing());
     } else if (dialog_->isShowing()) {
-        if (pressed(up) || pressed(down)) dialog_->pointAtExit(!dialog_->pointsAtExit());
-        if (pressed(select)) {
+        if (isPressed(up) || isPressed(down)) dialog_->pointAtExit(!dialog_->pointsAtExit());
+        if (isPressed(select)) {
             SoundCtrl::I().sndConfrim();
             if (dialog_->pointsAtExit()) return true;
             showDialog(false);

@@ -18,11 +18,11 @@ public:
 
 private:
     using Keys = std::bitset<size_t(GameInputAction::count)>;
-    Keys heldKeys() const;
+    std::vector<Keys> heldKeys() const;
     void showDialog(bool on);
 
     std::vector<Ref<IGameInput>> devices_;
     GameSocketInput& player_;
     const Ref<LANExitDialog> dialog_;
-    Keys held_;
+    std::vector<Keys> held_;                    ///< by each device
 };
