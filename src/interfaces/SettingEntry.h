@@ -9,6 +9,7 @@
 struct MenuEntry {
     std::string txt, cn;
     std::function<void()> func = {};
+    std::string title = txt;                ///< what the player reads
 };
 
 /// What a row of the settings screen can hold.

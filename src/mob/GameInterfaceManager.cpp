@@ -77,7 +77,7 @@ bool GameInterfaceManager::updateInputConfig()
 std::vector<MenuEntry> GameInterfaceManager::getGameMenu()
 {
     std::vector<MenuEntry> menu{
-        {"ACRADE", "闯关模式"},
+        {"ACRADE", "闯关模式", {}, "ARCADE"},
         {"VS CPU", "电脑对战"},
         {"VS PEOPLE", "玩家对战"},
         {"LAN GAME", "联机对战", [] { LANGameCtrl::I().goLANGameState(); }},

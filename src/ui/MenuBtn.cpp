@@ -7,7 +7,7 @@
 
 MenuBtn::MenuBtn(const MenuEntry& entry) : entry(entry), ui_(ResUtils::I().createDisplayObject(ResUtils::common_ui, "mc_wzbtn"))
 {
-    if (auto* text = ui_->child<TextField>("txt_en")) text->setText(entry.txt);
+    if (auto* text = ui_->child<TextField>("txt_en")) text->setText(entry.title);
     if (auto* text = ui_->child<TextField>("txt_cn")) {
         text->setText(entry.cn);
         text->visible = GameUI::SHOW_CN_TEXT;

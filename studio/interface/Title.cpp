@@ -232,6 +232,6 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
 
     // the chosen entry always stands on this plate
     movie.picture("choice", {-150, -46, 300, 92}, [](cairo_t* c) { panel(c, {-126, -35, 232, 70}, coral, .3, 3.6); });
-    title.picture("choice", menu + 2).at({.x = 1000, .y = 300}).key(menu + 11, {.x = 395, .y = 300}, Curve::Back);
+    title.picture("choice", menu + 2).at({.x = 1000, .y = 297}).key(menu + 11, {.x = 395, .y = 297}, Curve::Back);
     title.container("btnct", menu);
 }
