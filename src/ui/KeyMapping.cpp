@@ -1,6 +1,7 @@
 #include "ui/KeyMapping.h"
 #include "pel/input/PelKeyCode.h"
 #include "ui/UIUtils.h"
+#include <algorithm>
 
 KeyMapping::KeyMapping(Container* place, const Key& key) : key(key), keyTxt_(UIUtils::fontText())
 {
@@ -15,7 +16,7 @@ void KeyMapping::setKey(unsigned code)
     keyTxt_->setText(name);
     keyTxt_->scaleX = keyTxt_->scaleY = 1;
     const double width = keyTxt_->width();
-    keyTxt_->scaleX = keyTxt_->scaleY = width > key.width ? key.width / width : key.scale;
+    keyTxt_->scaleX = keyTxt_->scaleY = std::min(key.scale, key.width / width);
     keyTxt_->x = -keyTxt_->width() / 2;
     keyTxt_->y = -keyTxt_->height() / 2 + key.drop;
 }
