@@ -10,6 +10,6 @@ Ref<SelecterItemUI> SelectUIFactory::createSelecter(int playerType)
     selecter->selectVO = first ? GameData::I().p1Select : GameData::I().p2Select;
     selecter->selectTimesCount = GameMode::isTeamMode() ? 3 : 1;
     selecter->bigFace = makeRef<SelectBigFaceUI>(!first);
-    selecter->bigFace->setMode(GameMode::isSingleMode() && !GameMode::isVsPeople() ? 0 : playerType);
+    selecter->bigFace->setMode(GameMode::currentMode == GameMode::SINGLE_ACRADE ? 0 : playerType);
     return selecter;
 }
