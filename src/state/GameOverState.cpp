@@ -114,7 +114,9 @@ void GameOverState::render()
         if (GameInputer::left(GameInputType::MENU, 1)) point(buttons_.front());
         if (GameInputer::right(GameInputType::MENU, 1)) point(buttons_.back());
     }
-    if (!GameInputer::select(GameInputType::MENU, 1)) return;
+    const bool back = GameInputer::back(1);                         // to the last button, which leaves, and then out
+    if (back && selected_ != buttons_.back()) return point(buttons_.back());
+    if (!back && !GameInputer::select(GameInputType::MENU, 1)) return;
     const Ref<GameOverState> keep(this);
     choose();
     SoundCtrl::I().sndConfrim();

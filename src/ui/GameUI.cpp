@@ -103,6 +103,7 @@ void GameUI::closeAlert() { close(message); }
 
 void GameUI::backTitle()
 {
-    if (showingDialog()) closeConfrim();
+    if (const Ref<AlertUI> told = message) told->closeBack();
+    else if (question) closeConfrim();
     else confrim("BACK TITLE?", "返回到主菜单？", [] { MainGame::I().goMenu(); });
 }

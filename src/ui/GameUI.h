@@ -33,7 +33,7 @@ public:
     static void alert(const std::string& enMsg, const std::string& cnMsg, std::function<void()> close = {});
     static void closeConfrim();
     static void closeAlert();
-    /// What the back key does on the way into a fight: asks whether to go to the title, or takes the question away.
+    /// What the back key does on the way into a fight: asks whether to go to the title, or closes the dialog that is open.
     static void backTitle();
 
 private:

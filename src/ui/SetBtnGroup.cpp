@@ -41,13 +41,11 @@ void SetBtnGroup::initMainSet()
         if (!row.options.empty()) row.optionValue = GameData::I().config.getValueByKey(row.optoinKey);
     rows.push_back({"APPLY", "应用"});
     setBtnData(rows);
-    backLeadsToEnd_ = true;
 }
 
 void SetBtnGroup::initKeySet()
 {
     setBtnData({{"SET ALL", "设置全部"}, {"SET DEFAULT", "还原默认按键"}, {"APPLY", "应用"}, {"CANCEL", "取消"}});
-    backLeadsToEnd_ = true;
 }
 
 void SetBtnGroup::setBtnData(const std::vector<SettingEntry>& rows, int defaultSelect)
@@ -101,8 +99,15 @@ void SetBtnGroup::render()
     if (const int rows = direct == VERTICAL ? down : right) setArrowIndex(arrowIndex_ + rows);
     if (direct == VERTICAL && right > 0) btn->nextOption();
     if (direct == VERTICAL && right < 0) btn->prevOption();
-    if (backLeadsToEnd_ && GameInputer::back(1)) setArrowIndex(int(btns_.size()) - 1);
     if (GameInputer::select(gameInputType, 1)) choose(*btn);
+    else if (GameInputer::back(1)) goBack();
+}
+
+void SetBtnGroup::goBack()
+{
+    const int last = int(btns_.size()) - 1;
+    if (direct == HORIZONTAL || arrowIndex_ == last) choose(*btns_[last]);
+    else setArrowIndex(last);
 }
 
 void SetBtnGroup::choose(SetBtn& btn)

@@ -33,6 +33,8 @@ private:
     ~SetBtnGroup() override;
     void addBtn(const SettingEntry& row);
     void render();
+    /// To the last button, which leaves the list: the back key chooses it where the arrow is there already, or in a dialog.
+    void goBack();
     void choose(SetBtn& btn);
     double scrollLimit() const;
     double shownPart() const;
@@ -42,5 +44,4 @@ private:
     Ref<Clip> arrow_;
     Ref<Shape> scrollMark_;                             ///< tells that there are more rows than show
     int arrowIndex_ = -1;
-    bool backLeadsToEnd_ = false;                       ///< the back key goes to the last button, which leaves the list
 };

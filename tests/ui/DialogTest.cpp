@@ -31,6 +31,7 @@ TEST_F(Dialogs, TellTheCallerFirstAndThenTheHost)
     } cases[] = {
         {"NO is chosen first", {KEY_ENTER}, R"(no ["close_confrim",false] )"},
         {"from NO round to YES", {KEY_RIGHT, KEY_ENTER}, R"(yes ["close_confrim",true] )"},
+        {"the back key says NO", {KEY_LEFT, KEY_ESCAPE}, R"(no ["close_confrim",false] )"},
         {"up and down choose nothing", {KEY_UP, KEY_DOWN, KEY_LEFT, KEY_ENTER}, R"(yes ["close_confrim",true] )"},
     };
     for (const auto& [what, keys, expected] : cases) {

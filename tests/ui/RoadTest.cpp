@@ -116,12 +116,11 @@ TEST_F(Road, OnAfterALostFightAndToTheEndAfterTheNext)
     winFight(2);
     ASSERT_TRUE(reaches<GameOverState>());
     game.run(3);
-    game.press(KEY_RIGHT);
-    game.press(KEY_ENTER);
+    for (int i = 0; i < 2; ++i) game.press(KEY_ESCAPE);                 // to NO, and on
     game.run(8);
     EXPECT_TRUE(game.screen<GameOverState>()) << "waits for the player";
     game.press(KEY_LEFT);
-    game.press(KEY_ENTER);
+    game.press(KEY_ESCAPE);
     ASSERT_TRUE(reaches<LogoState>(1)) << "the game is over: nothing but the way back can be chosen";
     choose(ACRADE);
     ASSERT_TRUE(reaches<SelectFighterStage>());
@@ -193,11 +192,11 @@ TEST_F(Road, OutOfAPausedFight)
     EXPECT_TRUE(paused);
     game.press(KEY_ENTER);
     EXPECT_FALSE(paused) << "CONTINUE is chosen first";
-    game.setKey('W', true);             // he may still hold a direction
 
+    game.setKey('W', true);             // he may still hold a direction
     game.press(KEY_ESCAPE);
-    game.setKey('W', false);
     game.press(KEY_UP);
+    game.setKey('W', false);
     game.press(KEY_ENTER);              // the move list
     game.run(0.2);
     game.press(KEY_UP);
@@ -215,7 +214,7 @@ TEST_F(Road, OutOfAPausedFight)
     choose(CREDITS);
     ASSERT_TRUE(reaches<CreditsState>());
     game.run(0.1);
-    game.press(KEY_ENTER);
+    game.press(KEY_ESCAPE);
     EXPECT_TRUE(reaches<MenuState>(1));
 }
 
@@ -271,7 +270,7 @@ TEST_F(Road, BackFromAMovieThatFailsToLoad)
     pick();
     ASSERT_TRUE(reaches<LoadingState>());
     ASSERT_TRUE(game.until(GameUI::showingDialog, 5));
-    game.press(KEY_ENTER);
+    game.press(KEY_ESCAPE);
     EXPECT_TRUE(game.screen<MenuState>());
     EXPECT_FALSE(GameUI::showingDialog());
 }
