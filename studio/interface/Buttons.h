@@ -7,8 +7,8 @@ struct CommandSign {
     unsigned colour;
 };
 inline constexpr CommandSign attackSign{"attack", "攻", "ATTACK", 0xff6a4d}, jumpSign{"jump", "跳", "JUMP", 0x3cc48a},
-    dashSign{"dash", "闪", "DASH", 0x35a7f0}, skillSign{"skill", "技", "SKILL", 0xa45cf0},
-    superSign{"spskill", "绝", "SUPER", 0xffb52e}, specialSign{"special", "特", "SPECIAL", 0xf0609a},
+    dashSign{"dash", "冲", "DASH", 0x35a7f0}, skillSign{"skill", "技", "SKILL", 0xa45cf0},
+    superSign{"spskill", "大", "SUPER", 0xffb52e}, specialSign{"special", "特", "SPECIAL", 0xf0609a},
     transformSign{"drevai", "变", "FORM", 0xc8283c}, okSign{"ok", "定", "OK", 0x3cc48a},
     cancelSign{"cancel", "返", "BACK", 0x7a6a9a};
 

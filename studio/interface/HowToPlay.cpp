@@ -16,7 +16,7 @@ const Key keys[] = {{"txt_up", "W", 150, 460, 50}, {"txt_down", "S", 150, 520, 5
     {"txt_left", "A", 90, 520, 50}, {"txt_right", "D", 210, 520, 50},
     {"txt_attack", "J", 330, 490, 76, "攻击", attackSign.english}, {"txt_jump", "K", 425, 490, 76, "跳跃", jumpSign.english},
     {"txt_dash", "L", 520, 490, 76, "冲刺", dashSign.english}, {"txt_skill", "U", 615, 490, 76, "技能", skillSign.english},
-    {"txt_bisha", "I", 710, 490, 76, "必杀", superSign.english}};
+    {"txt_bisha", "I", 710, 490, 76, "大招", superSign.english}};
 
 struct Chapter {
     const char *chinese, *english;
@@ -26,11 +26,11 @@ struct Chapter {
 const Chapter chapters[] = {
     {"左右移动，按住下键防御，冲刺键拉开或贴近距离", "LEFT AND RIGHT MOVE, HOLD DOWN TO GUARD, DASH IN OR OUT",
         {"walk1", "guard", "dash"}, {1, 2, 3, 6}},
-    {"连按攻击打出连招，配合上、下键使出砍技", "TAP ATTACK TO CHAIN BLOWS, ADD UP OR DOWN FOR MORE",
+    {"连按攻击打出连招，加上、下键使出打击", "TAP ATTACK TO CHAIN BLOWS, ADD UP OR DOWN TO STRIKE",
         {"jab", "kick", "upper"}, {0, 1, 4}},
-    {"技能键配合上、下键有三种招式，靠近时加左右是摔技", "THREE SKILLS: ALONE, WITH UP, WITH DOWN. CLOSE BY, LEFT OR RIGHT THROWS",
+    {"技能有三种：单按、加上键、加下键；靠近时加左右是摔技", "THREE SKILLS: ALONE, WITH UP, WITH DOWN. CLOSE BY, LEFT OR RIGHT THROWS",
         {"cast", "palm", "twinpalm"}, {0, 1, 2, 3, 7}},
-    {"气槽每满一格可放必杀，三格全满按下键加必杀", "ONE FULL PART OF THE GAUGE BUYS A SUPER, ALL THREE BUY DOWN + SUPER",
+    {"气槽每满一格可放大招，三格全满按下键加大招", "ONE FULL PART OF THE GAUGE BUYS A SUPER, ALL THREE BUY DOWN + SUPER",
         {"charge", "beam", "win"}, {1, 8}},
 };
 /// What stands out behind a key that is lit.

@@ -42,6 +42,9 @@ void drawMove(cairo_t* c, const Move& move, double x, double y, double width)
             drawDirection(c, turn, 10);
             cairo_restore(c);
             right -= 25;
+            if (turn != 90) continue;
+            text(c, right + 7.5, y + 5.5, "/", {.size = 18, .font = capitals, .align = .5, .rim = 0}); // either of the two
+            right -= 10;
         }
     }
     for (int i = 0; i < move.level; ++i) polygon(c, leaning({right - 4 - i * 11., y - 4, 8, 8}, .3), gold);
@@ -70,26 +73,26 @@ void drawMoveList(cairo_t* c)
     const CommandSign attack = attackSign, jump = jumpSign, dash = dashSign, skill = skillSign, super = superSign;
     const CommandSign trigger{"", "扳", "RIGHT TRIGGER", transformSign.colour};
     constexpr double left = 24, right = 410, width = 366;
-    drawGroup(c, "招式", "ATTACKS",
-        {{"连斩", "CHAIN", Neutral, {attack}}, {"砍技一", "FIRST SKILL", Down, {attack}},
-            {"砍技二", "SECOND SKILL", Up, {attack}}, {"招一", "SPECIAL 1", Neutral, {skill}},
-            {"招二", "SPECIAL 2", Down, {skill}}, {"招三", "SPECIAL 3", Up, {skill}}},
+    drawGroup(c, "地面", "ON THE GROUND",
+        {{"连招", "CHAIN", Neutral, {attack}}, {"打击一", "STRIKE 1", Down, {attack}},
+            {"打击二", "STRIKE 2", Up, {attack}}, {"技能一", "SKILL 1", Neutral, {skill}},
+            {"技能二", "SKILL 2", Down, {skill}}, {"技能三", "SKILL 3", Up, {skill}}},
         left, 130, width);
-    drawGroup(c, "近身", "THROWS, CLOSE", {{"摔技一", "THROW 1", Sideways, {attack}}, {"摔技二", "THROW 2", Sideways, {skill}}},
+    drawGroup(c, "近身", "CLOSE BY", {{"摔技一", "THROW 1", Sideways, {attack}}, {"摔技二", "THROW 2", Sideways, {skill}}},
         left, 366, width);
     drawGroup(c, "变身", "NEW FORM, IF ANY",
         {{"键盘", "KEYBOARD", Neutral, {attack, jump}, 3}, {"手柄", "CONTROLLER", Neutral, {trigger}, 3}}, left, 482, width);
     text(c, left + width - 12, 501, "不支持触屏 NOT BY TOUCH", {.size = 13, .align = 1, .colour = lilac, .rim = 0});
-    drawGroup(c, "必杀", "SUPER MOVES",
-        {{"必杀", "SUPER", Neutral, {super}, 1}, {"上必杀", "RISING SUPER", Up, {super}, 1},
-            {"超必杀", "ULTIMATE", Down, {super}, 3}},
+    drawGroup(c, "大招", "SUPERS",
+        {{"大招", "SUPER", Neutral, {super}, 1}, {"腾空大招", "RISING SUPER", Up, {super}, 1},
+            {"终极大招", "ULTIMATE", Down, {super}, 3}},
         right, 108, width);
     drawGroup(c, "空中", "IN THE AIR",
-        {{"跳砍", "STRIKE", Neutral, {attack}}, {"跳招", "SKILL", Neutral, {skill}},
-            {"空中必杀（部分）", "SUPER, IF ANY", Neutral, {super}, 1}},
+        {{"打击", "STRIKE", Neutral, {attack}}, {"技能", "SKILL", Neutral, {skill}},
+            {"大招（部分角色）", "SUPER, IF ANY", Neutral, {super}, 1}},
         right, 250, width);
     drawGroup(c, "身法", "MOVEMENT",
-        {{"防御", "GUARD", Down, {}}, {"跳跃", "JUMP", Neutral, {jump}}, {"瞬步", "DASH", Neutral, {dash}},
+        {{"防御", "GUARD", Down, {}}, {"跳跃", "JUMP", Neutral, {jump}}, {"冲刺", "DASH", Neutral, {dash}},
             {"后撤", "BACK DASH", Down, {dash}}, {"倒地起身", "QUICK RISE", Neutral, {dash}}},
         right, 392, width);
 }

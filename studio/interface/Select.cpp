@@ -153,7 +153,7 @@ void maps(MovieBuilder& movie)
     });
     movie.picture("map.title", {0, -50, 474, 56}, 1.25, [](cairo_t* c) {
         plate(c, {{84, -46}, {390, -46}, {374, 2}, {100, 2}}, night, 3, gold);
-        const double width = text(c, 146, -12, "选择擂台", {.size = 28, .rim = 0, .spacing = 3});
+        const double width = text(c, 146, -12, "选择场景", {.size = 28, .rim = 0, .spacing = 3});
         text(c, 156 + width, -13, "STAGE", {.size = 24, .font = capitals, .colour = gold, .rim = 0, .spacing = 2});
     });
     movie.picture("map.arrow", {-34, -34, 70, 68}, [](cairo_t* c) {
