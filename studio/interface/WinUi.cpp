@@ -13,8 +13,8 @@ void button(MovieBuilder& movie, const std::string& name, const char* chinese, c
     const std::string picture = name + ".picture";
     movie.picture(picture, {-width / 2 - 30, -height / 2 - 8, width + 60, height + 16}, 1.5, [&](cairo_t* c) {
         panel(c, {-width / 2 - height * .15, -height / 2, width, height}, colour, .3, 3.6);
-        text(c, 0, height * .1, chinese, {.size = height * .42, .align = .5, .rim = 3, .spacing = 2});
-        text(c, 0, height * .37, english, {.size = height * .24, .font = capitals, .align = .5, .rim = 2.4, .spacing = 2});
+        text(c, 0, height * .06, chinese, {.size = height * .4, .align = .5, .rim = 3, .spacing = 2});
+        text(c, 0, height * .36, english, {.size = height * .25, .font = capitals, .align = .5, .rim = 2.4, .spacing = 2});
     });
     movie.clip(name).picture(picture);
 }
@@ -81,7 +81,7 @@ void lobby(MovieBuilder& movie)
         });
         screen.clip("lan_waiting", "", state.first, state.last)
             .at({.x = 400, .y = -150})
-            .key(state.first + 8, {.x = 400, .y = 112}, Curve::Back);
+            .key(state.first + 8, {.x = 400, .y = 120}, Curve::Back);
         screen.picture(words, state.first, state.last)
             .at({.x = 400, .y = 310, .scaleX = 1.6, .alpha = 0})
             .key(state.first + 7, {.x = 400, .y = 310}, Curve::Out);
@@ -97,8 +97,8 @@ void hostDialog(MovieBuilder& movie)
     });
     auto& dialog = movie.clip("dialog_host");
     dialog.picture("host.ground");
-    button(movie, "host_ok", "开擂", "OK", 170, 58, coral);
-    button(movie, "host_back", "返回", "CANCEL", 170, 58, hue(0x4a3f8a));
+    button(movie, "host_ok", "开擂", "HOST", 170, 58, coral);
+    button(movie, "host_back", "返回", "BACK", 170, 58, hue(0x4a3f8a));
     dialog.clip("host_ok", "btn_ok").at(250, 356);
     dialog.clip("host_back", "btn_back").at(490, 356);
 
