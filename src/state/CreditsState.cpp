@@ -9,12 +9,12 @@
 
 namespace {
 
-constexpr const char* CREDITS = "制作：百钟组<br/>"
-                                "策划、规则：铜铃、青石<br/>"
-                                "程序：夜巡人、算盘、竹节<br/>"
-                                "美术、动作：砚台、剪纸、红线<br/>"
-                                "音乐、音效：编磬、晚钟<br/>"
-                                "测试：擂台下的每一位朋友<br/>";
+constexpr const char* CREDITS = "制作 Made by：百钟组 The Bell Team<br/>"
+                                "策划、规则 Design, rules：铜铃 Copperbell、青石 Bluestone<br/>"
+                                "程序 Program：夜巡人 Nightwatch、算盘 Abacus、竹节 Bamboo<br/>"
+                                "美术、动作 Art, motion：砚台 Inkstone、剪纸 Papercut、红线 Redthread<br/>"
+                                "音乐、音效 Music, sound：编磬 Stonechime、晚钟 Evenbell<br/>"
+                                "测试 Testing：擂台下的每一位朋友 every friend at the ringside<br/>";
 
 } // namespace
 
