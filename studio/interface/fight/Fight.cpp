@@ -70,6 +70,7 @@ void loadingPanel(MovieBuilder& movie)
     movie.picture("load.panel", {-30, -44, 720, 84}, 1.25, [&](cairo_t* c) {
         plate(c, leaning({-22, -38, 680, 68}), night, 0, night, .86);
         plate(c, leaning(track), hue(0x2c2148), 3, gold);
+        text(c, 6, -12, "LOADING", {.size = 20, .font = capitals, .colour = gold, .rim = 0, .spacing = 2});
     });
     movie.picture("load.fill", {-4, -2, 660, 18}, 1.25, [&](cairo_t* c) {
         bar(c, {2, 2, 636, 10}, {hue(0xfff6b0), gold, hue(0xff8f2a)});
