@@ -11,6 +11,15 @@ class FighterVO;
 class IFighterActionCtrl;
 
 /// A fighter: its gauges, stats, state and target. Its movie's root is the main clip; what it does is up to its controller.
+///
+/// Who belongs to whom:
+/// - FighterMain: where he stands in the match, and what he is doing as others see it
+///   - FighterCtrler: the handle of his movie, which defines him by it
+///     - FighterMcCtrler: chooses his action, by commands, by the blows that meet him and by the cues of each frame
+///       - IFighterActionCtrl: who gives the commands, a player's keys or the computer
+///       - FighterAction: which label each command would start now
+///       - FighterMC: plays the label, knows its boxes, and leads him through a knock-down; a new one for each form
+///     - FighterEffectCtrl, FighterVoiceCtrler, FighterHitModel: what he shows, how he cries, and his blows
 class FighterMain : public BaseGameSprite {
 public:
     /// The root clip of the fighter's movie.

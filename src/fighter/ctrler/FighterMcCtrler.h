@@ -18,6 +18,9 @@ class FighterMain;
 ///
 /// An action starts with every command unarmed. Its script arms what may follow, `endAct` closes that window, and `idle` ends
 /// the action. Labels that the clip lacks are never armed.
+///
+/// Blows pass him (`isAllowBeHit`) for some ticks after each that has met him, from a knock-down until he is up again, and while
+/// he dashes or transforms. Whatever he does next ends that.
 class FighterMcCtrler {
 public:
     explicit FighterMcCtrler(FighterMain* fighter);
