@@ -7,6 +7,7 @@
 #include "mob/screenpad/ScreenPadGame.h"
 #include "mob/views/lan/LANGameState.h"
 #include "state/GameState.h"
+#include "state/HowToPlayState.h"
 #include "state/LogoState.h"
 
 namespace {
@@ -77,6 +78,7 @@ void ScreenPadManager::listen()
     MainGame::stageCtrl->changeState.add(&fitting, [](Istage* stage) {
         if (dynamic_cast<LogoState*>(stage) || dynamic_cast<LANGameState*>(stage)) fit(nullptr);
         else if (dynamic_cast<GameState*>(stage)) fit(&gamePad);
+        else if (dynamic_cast<HowToPlayState*>(stage)) fit(&blankPad);
         else fit(&menuPad);
     });
     const std::pair<GameEvent::Type, ScreenPad*> moments[]{{GameEvent::PAUSE_GAME, &menuPad},
