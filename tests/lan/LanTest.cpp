@@ -341,7 +341,7 @@ TEST_F(Lan, TheLobbyTellsWhatGoesWrong)
 
     relay.asHostTcp = TcpListener::open(0);             // the host answers searches, but lets nobody in
     offer();
-    EXPECT_TRUE(comesToShow(guest, "CAN NOT BE REACHED", 10));
+    EXPECT_TRUE(comesToShow(guest, "CANNOT BE REACHED", 10));
     run(1);
     press(guest, {KEY_ESCAPE});
     run(1);

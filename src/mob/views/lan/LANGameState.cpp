@@ -128,7 +128,7 @@ void LANGameState::join(const HostVO& offer)
             notice_->show(describe(offer));
             return play("conn_client_ready", [this] { offerBack(); });
         case JoinResult::REFUSED: return searchOn("人数已满  THAT GAME IS FULL");
-        case JoinResult::UNREACHABLE: return searchOn("无法连接主机  THE HOST CAN NOT BE REACHED");
+        case JoinResult::UNREACHABLE: return searchOn("无法连接主机  THE HOST CANNOT BE REACHED");
         case JoinResult::HOST_LEFT: return giveUp("与主机断开连接  THE HOST HAS LEFT");
         }
     });
