@@ -52,9 +52,7 @@ double ease(Ease curve, double t)
 {
     switch (curve) {
     case Ease::Linear: return t;
-    case Ease::QuadIn: return t * t;
     case Ease::QuadOut: return t * (2 - t);
-    case Ease::QuadInOut: return t < .5 ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
     case Ease::BackOut: return 1 + 2.70158 * std::pow(t - 1, 3) + 1.70158 * std::pow(t - 1, 2);
     case Ease::ElasticOut:
         return t <= 0 ? 0 : t >= 1 ? 1 : std::pow(2, -10 * t) * std::sin((t - .075) * 2 * 3.14159265358979 / .3) + 1;

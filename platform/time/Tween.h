@@ -4,7 +4,7 @@
 
 class Node;
 
-enum class Ease { Linear, QuadIn, QuadOut, QuadInOut, BackOut, ElasticOut };
+enum class Ease { Linear, QuadOut, BackOut, ElasticOut };
 /// The curve's value at t from 0 to 1.
 double ease(Ease curve, double t);
 

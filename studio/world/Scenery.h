@@ -66,6 +66,6 @@ void heads(cairo_t* c, double from, double to, double y, Colour colour, int seed
 
 // ---- the ground
 
-enum class Floor { Planks, Slabs, Lines };
+enum class Floor { Planks, Lines };
 /// The walking ground from its far edge y down, seen from a little above.
 void ground(cairo_t* c, double width, double y, Colour colour, int columns, Floor kind, Colour edge);
