@@ -34,4 +34,4 @@ done < <(awk -v n="$name" '/^#/ {next} {sub(/ +#.*/, "")} /^[a-z]/ {on = $1 == n
 [ $n -gt 0 ] || { echo "no sound $name in $recipes" >&2; exit 1; }
 [ $n -gt 1 ] && layers=(-m "${layers[@]}")
 sox -V1 -R "${layers[@]}" -c 1 -b 16 "$t/out.wav" highpass 35 gain -n -9 $master reverse silence 1 .001 .15% fade t .01 reverse gain -n "$peak"
-sox -V1 "$t/out.wav" "$out"
+sox -V1 -R "$t/out.wav" "$out"

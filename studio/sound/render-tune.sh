@@ -36,5 +36,5 @@ else
   from=$((start + 88200)) end=$((start + 88200 + length)) fade=2205
   ffmpeg -v error -y -i "$t/full.wav" -filter_complex "[0]asplit[a][b];[a]atrim=end_sample=$end[a];
     [b]atrim=start_sample=$((from - fade)):end_sample=$from,asetpts=PTS-STARTPTS[b];[a][b]acrossfade=ns=$fade:c1=tri:c2=tri" \
-    -c:a libvorbis -q:a 4 -metadata LOOPSTART=$from -metadata LOOPLENGTH=$length "$out"
+    -c:a libvorbis -q:a 4 -fflags +bitexact -metadata LOOPSTART=$from -metadata LOOPLENGTH=$length "$out"
 fi
