@@ -9,6 +9,7 @@
 #include "data/MessionModel.h"
 #include "events/GameEvent.h"
 #include "fighter/FighterMain.h"
+#include "interfaces/IGameUI.h"
 #include "state/GameState.h"
 
 // ---- the end of a round
