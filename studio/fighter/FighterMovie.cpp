@@ -9,13 +9,13 @@
 /// The set of cries that fits to a look, for movies that name none.
 static std::string voiceOf(const Look& look)
 {
+    const bool old = look.mark == "old";
+    if (look.eyes == "glow" && (look.stance == "wild" || look.stance == "brute")) return "demon";
+    if (look.female) return look.build == "kid" ? "girl" : old ? "crone" : look.build == "lady" ? "woman" : "captain";
     if (look.stance == "wild") return "beast";
-    if (look.build == "kid") return look.female ? "girl" : "boy";
-    if (look.build == "lady") return "woman";
-    if (look.build == "amazon") return "captain";
+    if (look.build == "kid") return "boy";
     if (look.build == "giant") return "giant";
-    if (look.build == "broad") return "brute";
-    return look.build == "stout" || look.mark == "old" ? "elder" : "man";
+    return old ? "elder" : look.build == "broad" ? "brute" : "man";
 }
 
 /// Close-ups for super moves: each picture shows another mood.
@@ -33,15 +33,21 @@ static void addFaces(const Workshop& shop, ClipBuilder& clip)
     }
 }
 
+/// Each form cries in its own voice, so the movie holds a cry under a name for each voice.
 static void addVoices(const std::string& root, const Workshop& shop, ClipBuilder& clip)
 {
     const std::string set = shop.board.voice.empty() ? voiceOf(shop.look) : shop.board.voice;
     for (const CueRow& row : shop.board.forms[shop.form].sounds) {
         const auto sounds = recordOf<FormScript::Sounds>(row);
-        for (const auto& [names, cry] : {std::pair{sounds.hurt, "_hurt"}, {sounds.fly, "_fly"}, {sounds.die, "_ko"}})
-            for (const std::string& name : names)
-                if (!shop.movie.hasSound(name)) shop.movie.sound(name, renderedSound(root, "voice_" + set + cry));
-        clip.cues.push_back({0, row.text});
+        std::string cue = "sounds";
+        for (const auto& [occasion, names, cry] :
+            {std::tuple{" hurt=", sounds.hurt, "_hurt"}, {" fly=", sounds.fly, "_fly"}, {" die=", sounds.die, "_ko"}})
+            for (const std::string& name : names) {
+                const std::string own = set + "." + name;
+                cue += (&name == &names.front() ? occasion : ",") + own;
+                if (!shop.movie.hasSound(own)) shop.movie.sound(own, renderedSound(root, "voice_" + set + cry));
+            }
+        clip.cues.push_back({0, cue});
     }
 }
 
