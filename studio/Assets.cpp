@@ -21,6 +21,8 @@ bool makeAssets(const std::string& root, const std::filesystem::path& assets, co
     std::vector<const Product*> due;
     for (const Product& product : products)
         if (!fingerprints.match(product) || !std::filesystem::exists(assets / product.output)) due.push_back(&product);
+    for (const Product* product : due) fingerprints.forget(*product);
+    if (!due.empty()) fingerprints.save(products);          // one who breaks off here finds them due again
 
     std::atomic<size_t> next = 0;
     std::mutex mutex;

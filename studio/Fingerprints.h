@@ -12,6 +12,7 @@ public:
 
     bool match(const Product& product);
     void keep(const Product& product) { kept_[product.output] = {current(product), ofSketch(product)}; }
+    void forget(const Product& product) { kept_.erase(product.output); }
     /// Writes them down; what is no product any more is forgotten.
     void save(const std::vector<Product>& products);
 

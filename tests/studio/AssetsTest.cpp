@@ -29,7 +29,9 @@ struct ProjectCopy {
         const std::string text = readTextFile(root / "assets/.fingerprints");
         std::ofstream(root / "assets/.fingerprints") << 0 << text.substr(text.find('\n'));
     }
-    std::set<std::string> build() const
+    /// As if the last build had been ended before it was done.
+    void breakOff() const { std::ofstream(root / "assets/.fingerprints") << printsMeanwhile; }
+    std::set<std::string> build()
     {
         std::set<std::string> made;
         std::mutex mutex;
@@ -39,6 +41,7 @@ struct ProjectCopy {
                 const std::lock_guard lock(mutex);
                 std::ofstream{path};
                 made.insert(product.output);
+                printsMeanwhile = readTextFile(root / "assets/.fingerprints");
             };
             if (product.sketch) product.sketch = [this] { return std::vector<std::byte>(rules); };
         }
@@ -47,6 +50,7 @@ struct ProjectCopy {
     }
 
     int rules = 1;                      ///< what the game's rules make of every fighter
+    std::string printsMeanwhile;
     const std::filesystem::path root = freshFolder();
 };
 }
@@ -79,7 +83,7 @@ TEST(Assets, FollowAnEditAndStayWhereItDoesNotReach)
         {"studio/world/Scenery.h", "\n", "\n\n", {"map/lake.mov"}, {"fighter/M009.mov"}},
         {"studio/draw/Ui.h", "1", "2", {"ui/title.mov", "effect.mov"}, {"bgm/op.ogg"}}};
 
-    const ProjectCopy project;
+    ProjectCopy project;
     project.build();
     EXPECT_THAT(project.build(), testing::IsEmpty());
     for (const auto& edit : edits) {
@@ -92,7 +96,7 @@ TEST(Assets, FollowAnEditAndStayWhereItDoesNotReach)
 
 TEST(Assets, AreMadeAgainOfASourceThatWasSavedDuringTheBuild)
 {
-    const ProjectCopy project;
+    ProjectCopy project;
     project.build();
     const auto buildStart = std::filesystem::last_write_time(programFolder() / "build_start");
     std::filesystem::last_write_time(project.root / "studio/world/Maps.cpp", buildStart);       // the next one starts after it
