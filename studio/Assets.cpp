@@ -1,5 +1,6 @@
 #include "studio/Assets.h"
 #include "studio/Fingerprints.h"
+#include "studio/Source.h"
 #include <atomic>
 #include <cstdio>
 #include <mutex>
@@ -38,8 +39,9 @@ bool makeAssets(const std::string& root, const std::filesystem::path& assets, co
                 fingerprints.keep(*due[i]);
             } catch (const std::exception& error) {
                 const std::lock_guard lock(mutex);
+                const bool saysWhere = dynamic_cast<const Mistake*>(&error);
                 if (reasons.insert(error.what()).second)
-                    std::fprintf(stderr, "%s: %s\n", due[i]->output.c_str(), error.what());
+                    std::fprintf(stderr, "%s%s\n", saysWhere ? "" : (due[i]->output + ": ").c_str(), error.what());
                 std::filesystem::remove(path);
                 ++failed;
             }

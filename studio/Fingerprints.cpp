@@ -1,6 +1,6 @@
 #include "studio/Fingerprints.h"
 #include "platform/files/Files.h"
-#include "studio/draw/Look.h"
+#include "studio/Source.h"
 #include <fstream>
 #include <iomanip>
 #include <iterator>
@@ -71,7 +71,7 @@ uint64_t Fingerprints::ofSource(const std::string& source)
     };
     if (const size_t mark = source.find('#'); mark != source.npos) {
         const std::string file = root_ / source.substr(0, mark);
-        if (!records_.contains(file)) records_[file] = readJson(file);
+        if (!records_.contains(file)) records_[file] = JsonFile(file).all();
         hash = mix(hash, records_[file][source.substr(mark + 1)].dump());
     } else if (fs::is_directory(path)) {
         std::vector<fs::path> files;

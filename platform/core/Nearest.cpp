@@ -1,6 +1,7 @@
 #include "platform/core/Nearest.h"
 #include <algorithm>
 #include <numeric>
+#include <stdexcept>
 
 /// How many letters have to be added, dropped or changed.
 static size_t edits(std::string_view from, std::string_view to)
@@ -23,4 +24,9 @@ std::string didYouMean(std::string_view name, const std::vector<std::string>& kn
     const auto nearest = std::ranges::min_element(known, {}, [&](const std::string& other) { return edits(name, other); });
     if (nearest == known.end() || edits(name, *nearest) > name.size() / 2 + 1) return "";
     return "; did you mean \"" + *nearest + "\"?";
+}
+
+void refuseName(std::string_view kind, std::string_view name, const std::vector<std::string>& known)
+{
+    throw std::runtime_error("there is no " + std::string(kind) + " \"" + std::string(name) + '"' + didYouMean(name, known));
 }

@@ -34,7 +34,10 @@ std::vector<std::byte> readFile(const std::filesystem::path& path)
 std::string readTextFile(const std::filesystem::path& path)
 {
     const std::vector<std::byte> bytes = readFile(path);
-    return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
+    std::string text(reinterpret_cast<const char*>(bytes.data()), bytes.size());
+    if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
+    std::erase(text, '\r');
+    return text;
 }
 
 /// Closes the file too.

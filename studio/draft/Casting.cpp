@@ -1,21 +1,16 @@
 #include "studio/draft/Casting.h"
 #include "fighter/models/HitType.h"
-#include "platform/files/Files.h"
+#include "studio/Source.h"
 #include "studio/fighter/Shots.h"
 #include <algorithm>
 #include <cmath>
 
 using nlohmann::json;
 
-static const Fighter& whoIs(const std::string& root, const Storyboard& board)
-{
-    return Cast::of(root).fighter(board.look.empty() ? board.fighter : board.look);
-}
-
 Casting::Casting(const std::string& root, FormPlan& plan)
-    : plan_(plan), moves_(Moves::of(root)), fighter_(whoIs(root, plan.board)),
+    : plan_(plan), moves_(Moves::of(root)), fighter_(Cast::of(root).fighter(plan.board.look)),
       look_(fighter_.forms[std::min(plan.number, fighter_.forms.size() - 1)]),
-      wishes_(json::parse(readTextFile(root + "/content/cast.json")).value(plan.board.fighter, json::object()))
+      wishes_(JsonFile(root + "/content/cast.json").all().value(plan.board.fighter, json::object()))
 {
     for (const Move& move : moves_.all()) liked_.push_back(&move);
     std::mt19937 taste(unsigned(std::atoi(plan.board.fighter.c_str() + 1) * 8 + plan.number));

@@ -63,7 +63,6 @@ FileText::FileText(const std::string& text) : blocks_{{-1}}
 {
     std::istringstream lines(text);
     for (std::string line; std::getline(lines, line);) {
-        if (line.ends_with('\r')) line.pop_back();
         const std::string key = Line(line).key;
         if (key == "form") blocks_.push_back({blocks_.back().form + 1});
         if (key == "clip") blocks_.push_back({blocks_.back().form, wordsOf(line).at(1)});

@@ -1,40 +1,14 @@
 #include "studio/draw/Look.h"
-#include "platform/core/Nearest.h"
-#include "platform/files/Files.h"
+#include "studio/Source.h"
 #include "studio/draw/Shapes.h"
 #include "studio/drawings/powers/Theme.h"
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <nlohmann/json.hpp>
 #include <sstream>
 #include <stdexcept>
 
 using nlohmann::json;
-
-json readJson(const std::string& path)
-{
-    std::ifstream stream(path);
-    if (!stream) throw std::runtime_error(path + ": no such file");
-    try {
-        return json::parse(stream);
-    } catch (const json::exception& error) {
-        throw std::runtime_error(path + ": " + error.what());
-    }
-}
-
-/// With the line on which that text stands first.
-[[noreturn]] static void failAt(const std::string& path, const std::string& text, const std::string& reason)
-{
-    const std::string file = readTextFile(path), before = file.substr(0, file.find('"' + text + '"'));
-    throw std::runtime_error(path + ":" + std::to_string(1 + std::ranges::count(before, '\n')) + ": " + reason);
-}
-
-void checkName(const std::string& path, const char* kind, const std::string& name, const std::vector<std::string>& known)
-{
-    if (std::ranges::count(known, name) > 0) return;
-    failAt(path, name, std::string("there is no ") + kind + " \"" + name + "\"" + didYouMean(name, known));
-}
 
 static const json usualLook = json::parse(R"({
     "build": "fit", "skin": "#f0c49c", "hair": "#2a2233", "eye": "#c0392b", "top": "#f2ede0", "under": "#2a2a3c",
@@ -126,35 +100,38 @@ Look Cast::look(const json& record) const
 
 static Pose::Hand handNamed(const std::string& name)
 {
-    return name == "palm" ? Pose::Hand::Palm : name == "open" ? Pose::Hand::Open : Pose::Hand::Fist;
+    static const std::map<std::string, Pose::Hand> hands{
+        {"fist", Pose::Hand::Fist}, {"palm", Pose::Hand::Palm}, {"open", Pose::Hand::Open}};
+    return lookUp("hand", name, hands);
 }
 
 void change(Pose& pose, const json& record)
 {
     const auto number = [&](const char* key, double& value) { value = record.value(key, value); };
     const auto arm = [&](const char* key, Pose::Arm& value) {
-        if (record.contains(key)) value = {record[key][0], record[key][1]};
+        if (record.contains(key)) value = {record[key].at(0), record[key].at(1)};
     };
     const auto foot = [&](const char* key, Pose::Foot& value) {
-        if (record.contains(key)) value = {record[key][0], record[key][1], record[key][2]};
+        if (record.contains(key)) value = {record[key].at(0), record[key].at(1), record[key].at(2)};
     };
     static const std::set<std::string> keys{
         "hip", "lean", "turn", "head", "aN", "aF", "lN", "lF", "w", "wF", "rot", "spin", "flow", "two", "hands", "mood"};
     for (const auto& [key, value] : record.items())
         if (!keys.contains(key))
             throw std::runtime_error("a pose has no \"" + key + "\"");
-    if (record.contains("hip")) pose.hipX = record["hip"][0], pose.hipHeight = record["hip"][1];
+    if (record.contains("hip")) pose.hipX = record["hip"].at(0), pose.hipHeight = record["hip"].at(1);
     number("lean", pose.lean), number("turn", pose.turn), number("head", pose.head);
     arm("aN", pose.nearArm), arm("aF", pose.farArm);
     foot("lN", pose.nearFoot), foot("lF", pose.farFoot);
     number("w", pose.weapon), number("rot", pose.rotation), number("flow", pose.flow), number("two", pose.bothHands);
     number("spin", pose.spin);
     if (record.contains("wF")) pose.farWrist = record["wF"].get<double>() - pose.farArm.lower;
-    if (record.contains("hands")) pose.nearHand = handNamed(record["hands"][0]), pose.farHand = handNamed(record["hands"][1]);
+    if (record.contains("hands"))
+        pose.nearHand = handNamed(record["hands"].at(0)), pose.farHand = handNamed(record["hands"].at(1));
     if (record.contains("mood")) {
         static const std::map<std::string, Pose::Mood> moods{{"calm", Pose::Mood::Calm}, {"shout", Pose::Mood::Shout},
             {"pain", Pose::Mood::Pain}, {"smile", Pose::Mood::Smile}, {"back", Pose::Mood::Back}};
-        pose.mood = moods.at(record["mood"]);
+        pose.mood = lookUp("mood", record["mood"], moods);
     }
 }
 
@@ -172,46 +149,38 @@ static Gesture readGesture(const json& record)
     return {arms(record.at("bare")), arms(record.at("armed")), handNamed(record.at("hand")), record.at("loose")};
 }
 
-std::map<std::string, json> readFamilies(const std::string& root)
+std::map<std::string, JsonFile> readFamilies(const std::string& root)
 {
-    std::map<std::string, json> families;
+    std::map<std::string, JsonFile> families;
     for (const auto& file : std::filesystem::directory_iterator(root + "/content/figures/acts"))
-        if (file.path().extension() == ".json") families[file.path().stem()] = readJson(file.path());
+        if (file.path().extension() == ".json") families.emplace(file.path().stem(), file.path());
     return families;
 }
 
-Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(readJson(root + "/content/figures/shapes.json")))
+Cast::Cast(const std::string& root) : shapes_(std::make_unique<Shapes>(JsonFile(root + "/content/figures/shapes.json")))
 {
-    const auto addPoses = [this](const json& poses) {
-        for (const auto& [name, record] : poses.items()) {
-            if (poses_.contains(name)) throw std::runtime_error("there are two poses \"" + name + "\"");
-            change(poses_[name], record);
-        }
+    const auto addPose = [this](const std::string& name, const json& record) {
+        if (poses_.contains(name)) throw std::runtime_error("there are two poses \"" + name + "\"");
+        change(poses_[name], record);
     };
-    addPoses(readJson(root + "/content/figures/poses.json"));
-    for (const auto& [name, family] : readFamilies(root)) addPoses(family.at("poses"));
-    const json gestures = readJson(root + "/content/figures/gestures.json");
-    for (const auto& [name, record] : gestures.items()) gestures_[name] = readGesture(record);
-
-    const std::string path = root + "/content/roster.json";
-    const json roster = readJson(path);
-    for (const auto& [id, record] : roster.items()) {
-        try {
-            Fighter fighter{id, record.at("en"), record.at("zh"), record.at("theme"), record.at("series"),
-                rgb(record.at("color").get<std::string>()), {}};
-            drawings::Theme::named(fighter.theme);
-            const json& first = record.at("look");
-            fighter.forms.push_back(look(first));
-            for (const json& changes : record.at("forms")) {
-                json form = first;
-                form.update(changes);
-                fighter.forms.push_back(look(form));
-            }
-            fighters_.push_back(std::move(fighter));
-        } catch (const std::exception& error) {
-            failAt(path, id, id + ": " + error.what());
+    JsonFile(root + "/content/figures/poses.json").each("", addPose);
+    for (const auto& [name, family] : readFamilies(root)) family.each("poses", addPose);
+    JsonFile(root + "/content/figures/gestures.json").each("", [this](const std::string& name, const json& record) {
+        gestures_[name] = readGesture(record);
+    });
+    JsonFile(root + "/content/roster.json").each("", [this](const std::string& id, const json& record) {
+        Fighter fighter{id, record.at("en"), record.at("zh"), record.at("theme"), record.at("series"),
+            rgb(record.at("color").get<std::string>()), {}};
+        drawings::Theme::named(fighter.theme);
+        const json& first = record.at("look");
+        fighter.forms.push_back(look(first));
+        for (const json& changes : record.at("forms")) {
+            json form = first;
+            form.update(changes);
+            fighter.forms.push_back(look(form));
         }
-    }
+        fighters_.push_back(std::move(fighter));
+    });
 }
 
 Cast::~Cast() = default;
@@ -226,7 +195,7 @@ const Fighter& Cast::fighter(std::string_view id) const
 {
     for (const Fighter& fighter : fighters_)
         if (fighter.id == id) return fighter;
-    throw std::runtime_error("the roster has no " + std::string(id));
+    throw Mistake("content/roster.json has no " + std::string(id));
 }
 
 const Gesture* Cast::gesture(std::string_view name) const

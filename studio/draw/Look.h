@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+class JsonFile;
 struct Shapes;
 
 /// How a fighter carries himself, in all that he does. The numbers go from -1 to 1; 0 is as the acts say.
@@ -53,16 +54,11 @@ struct Look {
     Colour colour(std::string_view name) const { return colours.find(name)->second; }
 };
 
-/// Throws std::runtime_error with the path and what is wrong there.
-nlohmann::json readJson(const std::string& path);
-/// Throws std::runtime_error when that file names something unknown: with path and line, and the nearest known name.
-void checkName(const std::string& path, const char* kind, const std::string& name, const std::vector<std::string>& known);
-
 /// Changes what the record names: the keys of content/figures/poses.json.
 void change(Pose& pose, const nlohmann::json& record);
 
 /// The files of content/figures/acts/ by their names: the "acts" of one family, and the "poses" that only they need.
-std::map<std::string, nlohmann::json> readFamilies(const std::string& root);
+std::map<std::string, JsonFile> readFamilies(const std::string& root);
 
 /// One entry of the roster.
 struct Fighter {

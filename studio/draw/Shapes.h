@@ -2,9 +2,10 @@
 #include "studio/draw/Pen.h"
 #include <array>
 #include <map>
-#include <nlohmann/json_fwd.hpp>
 #include <string>
 #include <vector>
+
+class JsonFile;
 
 /// A colour word: a colour of the look ("acc"), a fixed one ("ink", "steel") or #rrggbb, lighter or darker by a number
 /// ("acc-0.5").
@@ -27,7 +28,7 @@ struct Stroke {
 
 /// Everything that content/figures/shapes.json holds.
 struct Shapes {
-    explicit Shapes(const nlohmann::json& file);
+    explicit Shapes(const JsonFile& file);
 
     struct Build {
         double size, shoulder, waist, hip, depth, arm, leg, head;

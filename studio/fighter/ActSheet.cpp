@@ -17,16 +17,15 @@ void drawLine(cairo_t* c, const std::string& root, const std::string& word)
     const std::vector<Look>& forms = Cast::of(root).fighter(parts.str(1)).forms;
     const Look& look = forms[std::min<size_t>(parts[2].matched ? std::stoi(parts[2]) : 1, forms.size()) - 1];
     const Moves& moves = Moves::of(root);
-    const Move* move = moves.find(parts[3] == "stance" ? "stance_" + look.stance : parts.str(3));
-    if (!move) throw std::runtime_error("there is no movement \"" + parts.str(3) + "\"");
+    const Move& move = moves.named(parts[3] == "stance" ? "stance_" + look.stance : parts.str(3));
 
     for (int i = 0; i < pictures; ++i) {
         const double time = i / (pictures - 1.0);
         cairo_save(c);
         cairo_translate(c, (i + .5) * poseWidth, ground);
-        if (move->strikes() && move->strikeFrom <= time && time <= move->strikeTo)
-            box(c, Matrix{4, 0, 0, 4} * moves.strikeBox(*move, look), ui::coral, .3);
-        figure(c, moves.poseAt(*move, look, time), look);
+        if (move.strikes() && move.strikeFrom <= time && time <= move.strikeTo)
+            box(c, Matrix{4, 0, 0, 4} * moves.strikeBox(move, look), ui::coral, .3);
+        figure(c, moves.poseAt(move, look, time), look);
         cairo_restore(c);
     }
     ui::text(c, 10, 36, word, {.size = 34, .rim = 4});

@@ -13,8 +13,7 @@ constexpr std::string_view signs = ":+-^*>#";
 
 void expectAmong(const std::vector<std::string>& known, const std::string& name, const std::string& kind)
 {
-    if (std::ranges::count(known, name) == 0)
-        throw std::runtime_error("there is no " + kind + " \"" + name + "\"" + didYouMean(name, known));
+    if (std::ranges::count(known, name) == 0) refuseName(kind, name, known);
 }
 
 /// One sign and its value, such as "^40".

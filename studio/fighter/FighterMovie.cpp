@@ -54,7 +54,7 @@ static void addVoices(const std::string& root, const Workshop& shop, ClipBuilder
 void makeFighterMovie(const std::string& root, const Storyboard& board, MovieBuilder& movie)
 {
     checkScripts(root, board);
-    const Fighter& who = Cast::of(root).fighter(board.look.empty() ? board.fighter : board.look);
+    const Fighter& who = Cast::of(root).fighter(board.look);
     const Template usual(root);
 
     const std::string ownRoot = board.fighter + "::Root";

@@ -1,5 +1,8 @@
 #include "studio/fighter/Moves.h"
+#include "platform/core/Nearest.h"
+#include "studio/Source.h"
 #include "studio/fighter/Performer.h"
+#include <algorithm>
 #include <sstream>
 #include <stdexcept>
 
@@ -31,36 +34,36 @@ static Move readMove(const std::string& name, const std::string& family, const j
         record.value("loop", 0) != 0, {}};
     if (!uses.contains(move.use)) throw std::runtime_error("\"" + move.use + "\" is no use of an act");
     for (const json& key : record.at("track"))
-        move.keys.push_back({key[0], key.size() > 3 ? key[3] : json::object(), key[1], curves.at(key[2])});
+        move.keys.push_back(
+            {key.at(0), key.size() > 3 ? key[3] : json::object(), key.at(1), lookUp("curve", key.at(2), curves)});
     if (record.contains("strike")) {
-        move.strikeFrom = record["strike"][0], move.strikeTo = record["strike"][1];
+        move.strikeFrom = record["strike"].at(0), move.strikeTo = record["strike"].at(1);
         std::istringstream with(record.at("with").get<std::string>());
-        for (std::string joint; with >> joint;) move.strikeWith.push_back(joints.at(joint));
+        for (std::string joint; with >> joint;) move.strikeWith.push_back(lookUp("joint", joint, joints));
     }
+    if (move.ticks < 1 || move.strikeTo < move.strikeFrom || !std::ranges::is_sorted(move.keys, {}, &Move::Key::time))
+        throw std::runtime_error("its time runs backwards");
     move.level = record.value("sweep", 0) != 0;
     move.effect = record.value("fx", "");
     if (record.contains("lingers"))
-        move.lingers = std::make_shared<Move>(lingering(move, record["lingers"][0], record["lingers"][1]));
+        move.lingers = std::make_shared<Move>(lingering(move, record["lingers"].at(0), record["lingers"].at(1)));
     return move;
 }
 
 Moves::Moves(const std::string& root) : cast_(Cast::of(root))
 {
     for (const auto& [family, file] : readFamilies(root))
-        for (const auto& [name, record] : file.at("acts").items()) {
-            try {
-                if (find(name)) throw std::runtime_error("another family has an act of this name");
-                moves_.push_back(readMove(name, family, record));
-                for (const Move::Key& key : moves_.back().keys) {
-                    Pose pose = key.pose == "stance" ? Pose() : cast_.pose(key.pose);
-                    change(pose, key.changes);
-                }
-            } catch (const std::exception& error) {
-                throw std::runtime_error("content/figures/acts/" + family + ".json: " + name + ": " + error.what());
+        file.each("acts", [&, &family = family](const std::string& name, const json& record) {
+            if (find(name)) throw std::runtime_error("another family has an act of this name");
+            moves_.push_back(readMove(name, family, record));
+            for (const Move::Key& key : moves_.back().keys) {
+                Pose pose = key.pose == "stance" ? Pose() : cast_.pose(key.pose);
+                change(pose, key.changes);
             }
-        }
+        });
     for (const Move& move : moves_)
-        if (move.use == "grab" && !find(move.finish)) throw std::runtime_error("the grab " + move.name + " has no finish");
+        if (move.use == "grab" && !find(move.finish))
+            throw Mistake("content/figures/acts/" + move.family + ".json: the grab " + move.name + " has no finish");
 }
 
 const Moves& Moves::of(const std::string& root)
@@ -74,6 +77,14 @@ const Move* Moves::find(std::string_view name) const
     for (const Move& move : moves_)
         if (move.name == name) return &move;
     return nullptr;
+}
+
+const Move& Moves::named(std::string_view name) const
+{
+    if (const Move* move = find(name)) return *move;
+    std::vector<std::string> known;
+    for (const Move& move : moves_) known.push_back(move.name);
+    refuseName("movement", name, known);
 }
 
 const Moves::Solved& Moves::solved(const Move& move, const Look& look) const

@@ -42,6 +42,8 @@ public:
 
     /// Null for an unknown name.
     const Move* find(std::string_view name) const;
+    /// Throws std::runtime_error for an unknown name, and tells the nearest.
+    const Move& named(std::string_view name) const;
     const std::vector<Move>& all() const { return moves_; }
 
     /// In the look's manner. Worked out once, for all threads.

@@ -7,6 +7,7 @@
 #include "studio/fighter/Template.h"
 #include "studio/sound/Sounds.h"
 #include <algorithm>
+#include <set>
 #include <sstream>
 #include <stdexcept>
 
@@ -54,8 +55,10 @@ public:
 private:
     void checkTables()
     {
+        std::set<std::string> ids;
         for (const CueRow& row : board_.forms[form_].hits) {
             const auto hit = recordOf<HitRecord>(row);
+            if (!ids.insert(hit.id).second) note(row.source, "\"" + hit.id + "\" stands above already");
             if (hit.hitType < HitType::NONE || hit.hitType > HitType::CATCH)
                 note(row.source, "there is no hitType " + std::to_string(hit.hitType) + ": see src/fighter/models/HitType.h");
             if (hit.hurtType != 0 && hit.hurtType != 1) note(row.source, "hurtType is 0 (in place) or 1 (knocked flying)");
@@ -67,6 +70,12 @@ private:
                     if (std::ranges::count(stock_.cries, name) == 0)
                         note(row.source, "content/cries.txt has no \"" + name + "\"" + didYouMean(name, stock_.cries));
         }
+        Names fired;
+        for (const ScriptCall& call : scripts_.calls)
+            if (const std::string name = call.named(Named::Bullet); !name.empty()) fired.push_back(name);
+        for (const Storyboard::Shot& shot : board_.forms[form_].shots)
+            if (std::ranges::count(fired, shot.child) == 0)
+                note(shot.source, "no cue fires \"" + shot.child + "\"" + didYouMean(shot.child, fired));
         if (!board_.voice.empty() && std::ranges::count(stock_.sounds, "voice_" + board_.voice + "_hurt") == 0)
             note(board_.voiceSource, "content/sounds/voices.txt has no voice \"" + board_.voice + "\"");
     }
@@ -130,5 +139,5 @@ void checkScripts(const std::string& root, const Storyboard& board)
     for (size_t form = 0; form < board.forms.size(); ++form) FormCheck(board, form, stock, mistakes);
     std::string text;
     for (const std::string& mistake : mistakes) text += (text.empty() ? "" : "\n") + mistake;
-    if (!text.empty()) throw std::runtime_error(text);
+    if (!text.empty()) throw Mistake(text);
 }

@@ -4,11 +4,6 @@
 #include <filesystem>
 #include <stdexcept>
 
-void Source::fail(const std::string& reason) const
-{
-    throw std::runtime_error(file + ":" + std::to_string(line) + ": " + reason);
-}
-
 bool Timeline::shows(int frame) const
 {
     return std::ranges::any_of(entries, [&](const Entry& entry) { return entry.first <= frame && frame <= entry.last; });

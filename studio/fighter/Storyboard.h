@@ -1,28 +1,11 @@
 #pragma once
+#include "studio/Source.h"
 #include "studio/fighter/Drawing.h"
 #include <map>
 #include <set>
 #include <stdexcept>
 #include <string>
 #include <vector>
-
-/// Where something is written.
-struct Source {
-    std::string file;
-    int line = 0;
-
-    /// Throws std::runtime_error with file, line and reason.
-    [[noreturn]] void fail(const std::string& reason) const;
-    /// Does something, and tells what goes wrong with it as a mistake of this line.
-    auto blame(auto work) const
-    {
-        try {
-            return work();
-        } catch (const std::runtime_error& error) {
-            fail(error.what());
-        }
-    }
-};
 
 /// A blow that stands on a timeline: "k1", "k1@371-373", "bs=pillar", "bs@900-940=pillar:30+60".
 struct Blow {
@@ -113,7 +96,7 @@ struct Storyboard {
         std::vector<std::vector<std::string>> modes;    ///< each by the labels of the commands that lead into it
         bool unreached = false;         ///< no move leads into it, and that is meant
     };
-    std::string fighter, look, voice;
+    std::string fighter, look, voice;   ///< whose look he has; his own voice, or none
     Source voiceSource;
     std::vector<Form> forms;
 

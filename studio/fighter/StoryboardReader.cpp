@@ -12,11 +12,12 @@
 namespace {
 using Words = std::span<const std::string>;
 
-/// `#` begins a comment only before a space: colours begin with it too.
+/// `#` begins a comment only between spaces: colours begin with it too.
 std::string withoutComment(const std::string& line)
 {
+    const auto blank = [&](size_t at) { return at >= line.size() || line[at] == ' ' || line[at] == '\t'; };
     for (size_t at = 0; (at = line.find('#', at)) != line.npos; ++at)
-        if ((at == 0 || line[at - 1] == ' ') && (at + 1 == line.size() || line[at + 1] == ' ')) return line.substr(0, at);
+        if (blank(at - 1) && blank(at + 1)) return line.substr(0, at);
     return line;
 }
 
@@ -42,8 +43,11 @@ struct Range {
 std::optional<Range> rangeOf(std::string_view word)
 {
     const size_t dash = word.find('-');
-    if (dash == word.npos || !frameOf(word.substr(0, dash)) || !frameOf(word.substr(dash + 1))) return {};
-    return Range{frameOf(word.substr(0, dash)), frameOf(word.substr(dash + 1))};
+    if (dash == word.npos) return {};
+    const Range range{frameOf(word.substr(0, dash)), frameOf(word.substr(dash + 1))};
+    if (!range.first || !range.last) return {};
+    if (range.last < range.first) throw std::runtime_error(std::string(word) + " ends before it begins");
+    return range;
 }
 
 class Reader {
@@ -55,12 +59,13 @@ public:
         std::istringstream lines(text);
         for (std::string line; std::getline(lines, line);) {
             ++at_.line;
-            if (line.ends_with('\r')) line.pop_back();
             neverShown_ |= line.starts_with(neverShown);
-            const std::vector<std::string> words = at_.blame([&] { return wordsOf(withoutComment(line)); });
-            if (words.empty()) continue;
-            if (line[0] == ' ' || line[0] == '\t') readIndented(words);
-            else readHead(words);
+            at_.blame([&] {
+                const std::vector<std::string> words = wordsOf(withoutComment(line));
+                if (words.empty()) return;
+                if (line[0] == ' ' || line[0] == '\t') readIndented(words);
+                else readHead(words);
+            });
         }
         endTimeline();
         if (board_.forms.empty()) at_.fail("has no form");
@@ -84,7 +89,7 @@ private:
         else if (key == "hits") form().hits.clear(), columns_.assign(rest.begin(), rest.end()), table_ = Table::Hits;
         else if (key == "faces") form().faces.clear(), readFaces(rest), table_ = Table::Faces;
         else if (key == "shot")
-            need(2, "shot CHILD DRAWING"), form().shots.push_back({at_, unquoted(rest[0]), readDrawing(rest[1])});
+            need(2, "shot CHILD DRAWING"), form().shots.push_back({at_, unquoted(rest[0]), Drawing::read(rest[1])});
         else if (key == "child") readChild(rest);
         else if (key == "clip") readClip(rest);
         else if (key == "mode") readMode(rest);
@@ -161,7 +166,7 @@ private:
         const auto range = words.size() == 3 ? rangeOf(words[1]) : Range{1, 0};
         if (words.size() < 2 || words.size() > 3 || !range)
             at_.fail("write: child NAME DRAWING, or child NAME FIRST-LAST DRAWING");
-        form().children.push_back({unquoted(words[0]), range->first, range->last, readDrawing(words.back())});
+        form().children.push_back({unquoted(words[0]), range->first, range->last, Drawing::read(words.back())});
     }
 
     void readClip(Words words)                          // clip fensheng@495
@@ -253,7 +258,6 @@ private:
         if (!range) at_.fail("\"" + label + "\" needs its frames, such as 367-380");
         Entry entry{at_, label, range->first, range->last};
         std::vector<Entry>& entries = timeline().entries;
-        if (entry.last < entry.first) at_.fail("ends before it begins");
         if (!entries.empty() && entry.first <= entries.back().last)
             at_.fail("begins on frame " + std::to_string(entry.first) + ", before line " +
                 std::to_string(entries.back().source.line) + " has ended");
@@ -272,7 +276,7 @@ private:
         for (const std::string& word : words) {
             const Blow& blow = entry.blows.emplace_back(readBlow(word));
             const bool outlasts = blow.last > entry.last && !blow.id.empty();       // what is only seen may
-            if (blow.first && (blow.last < blow.first || blow.first < entry.first || outlasts))
+            if (blow.first && (blow.first < entry.first || outlasts))
                 at_.fail("\"" + blow.id + "\" stands outside the frames of its line");
         }
         entries.push_back(std::move(entry));
@@ -299,15 +303,10 @@ private:
             if (!range.first) at_.fail("\"" + word + "\": write ID@FIRST-LAST");
             blow.first = range.first, blow.last = range.last;
         }
-        if (drawing != word.npos) blow.drawing = readDrawing(word.substr(drawing + 1));
+        if (drawing != word.npos) blow.drawing = Drawing::read(word.substr(drawing + 1));
         if (blow.id.empty() && (!blow.first || blow.drawing.empty()))
             at_.fail("\"" + word + "\": what is only seen is written @FIRST-LAST=DRAWING");
         return blow;
-    }
-
-    Drawing readDrawing(const std::string& word) const
-    {
-        return at_.blame([&] { return Drawing::read(word); });
     }
 
     const std::string& root_;
@@ -323,7 +322,7 @@ private:
 };
 }
 
-Storyboard::Storyboard(const std::string& root, const std::string& id, const std::string& text) : fighter(id)
+Storyboard::Storyboard(const std::string& root, const std::string& id, const std::string& text) : fighter(id), look(id)
 {
     Reader(root, *this).read(text);
 }

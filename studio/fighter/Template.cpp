@@ -1,21 +1,45 @@
 #include "studio/fighter/Template.h"
-#include <cstdlib>
-#include <fstream>
+#include "fighter/cues/CueTable.h"
+#include "fighter/script/FormScript.h"
+#include "platform/files/Files.h"
+#include "studio/Source.h"
+#include "studio/fighter/Moves.h"
 #include <sstream>
-#include <stdexcept>
+
+/// The rest of a line, which has to hold cues that a form knows.
+static std::string cuesOf(std::istringstream& words)
+{
+    std::string text;
+    std::getline(words >> std::ws, text);
+    const CueLine line(text);
+    for (const Cue& cue : line.always) FormScript::cues().bind(cue);
+    return text;
+}
 
 Template::Template(const std::string& root)
 {
-    const std::string path = root + "/content/fighter.template";
-    std::ifstream file(path);
-    if (!file) throw std::runtime_error(path + ": no such file");
-    for (std::string line; std::getline(file, line);) {
-        std::istringstream words(line.substr(0, line.find('#')));
+    const Moves& moves = Moves::of(root);
+    Source at{root + "/content/fighter.template"};
+    const auto read = [&](std::istringstream words) {
         std::string label, frames, move;
-        if (!(words >> label)) continue;
-        if (label == "ends") std::getline(words >> std::ws, sequences.back().ending);
-        else if (label == "moves") std::getline(words >> sequences.back().motionFrames >> std::ws, sequences.back().motion);
-        else if (words >> frames >> move) sequences.push_back({label, std::atoi(frames.c_str()), move});
+        if (!(words >> label)) return;
+        if (label == "ends" || label == "moves") {
+            if (sequences.empty()) throw std::runtime_error("\"" + label + "\" needs a sequence above it");
+            Sequence& above = sequences.back();
+            if (label == "ends") above.ending = cuesOf(words);
+            else if (words >> above.motionFrames) above.motion = cuesOf(words);
+            else throw std::runtime_error("write: moves FRAMES CUES");
+            return;
+        }
+        if (!(words >> frames >> move) || (frames != "-" && std::atoi(frames.c_str()) < 1))
+            throw std::runtime_error("write: LABEL FRAMES MOVEMENT");
+        if (move != "stance") moves.named(move);
+        sequences.push_back({label, std::atoi(frames.c_str()), move});
+    };
+    std::istringstream lines(readTextFile(at.file));
+    for (std::string line; std::getline(lines, line);) {
+        ++at.line;
+        at.blame([&] { read(std::istringstream(line.substr(0, line.find('#')))); });
     }
 }
 

@@ -27,13 +27,7 @@ void TimelineMaker::add(const Entry& entry, const std::string& usual)
     std::string name = entry.move.empty() ? usual : entry.move;
     if (name == "stance") name += "_" + shop_.look.stance;
     if (!name.empty()) {
-        const Move* move = shop_.moves.find(name);
-        if (!move) {
-            std::vector<std::string> known;
-            for (const Move& other : shop_.moves.all()) known.push_back(other.name);
-            entry.source.fail("there is no movement \"" + name + "\"" + didYouMean(name, known));
-        }
-        show(entry, *move);
+        show(entry, *entry.source.blame([&] { return &shop_.moves.named(name); }));
     } else if (shown_.empty() &&
         std::any_of(entry.blows.begin(), entry.blows.end(), [](const Blow& blow) { return blow.drawing.empty(); })) {
         entry.source.fail("needs a movement, or drawings for its blows");

@@ -1,9 +1,9 @@
 #include "studio/world/Configuration.h"
+#include "studio/Source.h"
 #include "studio/world/Ladder.h"
 #include "studio/world/Maps.h"
 #include <algorithm>
 #include <filesystem>
-#include <nlohmann/json.hpp>
 #include <pugixml.hpp>
 #include <stdexcept>
 
@@ -37,7 +37,12 @@ pugi::xml_node add(
 /// Of a fighter or a map, in both scripts.
 std::string nameOf(const auto& named) { return named.chinese + "  " + named.english; }
 
-std::string musicFile(const std::string& tune) { return "assets/bgm/" + tune + ".ogg"; }
+std::string musicFile(const std::string& root, const std::string& tune)
+{
+    const std::string score = "content/music/" + tune + ".abc";
+    if (!std::filesystem::exists(root + "/" + score)) throw Mistake(score + " is missing");
+    return "assets/bgm/" + tune + ".ogg";
+}
 
 /// By fighter or theme.
 std::map<std::string, std::string> readTunes(const std::string& root)
@@ -48,15 +53,14 @@ std::map<std::string, std::string> readTunes(const std::string& root)
     for (const Fighter& fighter : Cast::of(root).fighters()) owners.insert(owners.end(), {fighter.id, fighter.theme});
 
     std::map<std::string, std::string> tunes;
-    const std::string file = root + "/content/tunes.json";
-    const auto given = readJson(file);
-    for (const auto& [tune, list] : given.items()) {
-        checkName(file, "tune", tune, scores);
+    const JsonFile given(root + "/content/tunes.json");
+    given.each("", [&](const std::string& tune, const nlohmann::json& list) {
+        given.checkName("tune", tune, scores);
         for (const std::string owner : list) {
-            checkName(file, "fighter or theme", owner, owners);
+            given.checkName("fighter or theme", owner, owners);
             tunes[owner] = tune;
         }
-    }
+    });
     return tunes;
 }
 
@@ -75,7 +79,7 @@ void listFighters(const std::string& root, pugi::xml_node list)
         add(contact, "enemy");
         const bool own = tunes.contains(fighter->id);
         if (const auto tune = tunes.find(own ? fighter->id : fighter->theme); tune != tunes.end())
-            add(node, "bgm", {{"url", musicFile(tune->second)}, {"rate", own ? "80" : "20"}});
+            add(node, "bgm", {{"url", musicFile(root, tune->second)}, {"rate", own ? "80" : "20"}});
     }
 }
 
@@ -102,13 +106,13 @@ void listGrid(const std::string& root, pugi::xml_node select)
     add(select, "assist_list");
 }
 
-void listMaps(const std::string&, pugi::xml_node list)
+void listMaps(const std::string& root, pugi::xml_node list)
 {
     for (const Map& map : maps()) {
         pugi::xml_node node = add(list, "map", {{"id", map.id}, {"name", nameOf(map)}});
         add(node, "file", {{"url", "assets/map/" + map.id + ".mov"}});
         add(node, "img", {{"url", "assets/map/" + map.id + ".png"}});
-        add(node, "bgm", {{"url", musicFile(map.music)}});
+        add(node, "bgm", {{"url", musicFile(root, map.music)}});
     }
 }
 

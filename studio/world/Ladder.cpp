@@ -1,7 +1,7 @@
 #include "studio/world/Ladder.h"
+#include "studio/Source.h"
 #include "studio/world/Maps.h"
 #include <algorithm>
-#include <nlohmann/json.hpp>
 #include <stdexcept>
 
 namespace {
@@ -21,25 +21,25 @@ std::vector<std::string> lastTwo(const std::vector<std::string>& champions, cons
 
 std::vector<Ladder> ladders(const std::string& root, std::vector<const Fighter*> present)
 {
-    const std::string file = root + "/content/arcade.json";
-    const auto plan = readJson(file);
+    const JsonFile plan(root + "/content/arcade.json");
     std::vector<std::string> stages, roster;
     for (const Map& map : maps()) stages.push_back(map.id);
     for (const Fighter& fighter : Cast::of(root).fighters()) roster.push_back(fighter.id);
     const auto named = [&](const nlohmann::json& list, const char* kind, const std::vector<std::string>& known) {
         const std::vector<std::string> names = list;
-        for (const std::string& name : names) checkName(file, kind, name, known);
+        for (const std::string& name : names) plan.checkName(kind, name, known);
         return names;
     };
 
-    const std::vector<double> health = plan.at("health"), attack = plan.at("attack");
-    for (const std::string& id : named(plan.at("unbeatable"), "fighter", roster))      // he would end every run in which he comes
+    const auto health = plan.get<std::vector<double>>("health"), attack = plan.get<std::vector<double>>("attack");
+    const auto unbeatable = named(plan.get<nlohmann::json>("unbeatable"), "fighter", roster);   // would end every run
+    for (const std::string& id : unbeatable)
         std::erase_if(present, [&](const Fighter* fighter) { return fighter->id == id; });
     std::vector<Ladder> all;
-    for (const auto& entry : plan.at("ladders")) {
+    plan.each("ladders", [&](const std::string&, const nlohmann::json& entry) {
         const std::vector<std::string> maps = named(entry.at("maps"), "stage", stages);
-        if (maps.size() != health.size() || maps.size() != attack.size())
-            throw std::runtime_error("content/arcade.json: every ladder needs as many maps as there are factors");
+        if (maps.size() < 2 || maps.size() != health.size() || maps.size() != attack.size())
+            throw std::runtime_error("every ladder needs as many maps as there are factors, and at least two");
         Ladder ladder{entry.at("for"), {}};
         const std::vector<std::string> champions = lastTwo(named(entry.at("champions"), "fighter", roster), present);
         const size_t early = maps.size() - champions.size();
@@ -63,6 +63,7 @@ std::vector<Ladder> ladders(const std::string& root, std::vector<const Fighter*>
             ladder.stages.push_back({here, maps[i], health[i], attack[i]});
         }
         all.push_back(std::move(ladder));
-    }
+    });
+    if (all.empty()) plan.at({"ladders"}).fail("there is no ladder");
     return all;
 }

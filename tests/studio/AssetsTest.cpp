@@ -106,6 +106,17 @@ TEST(Assets, AreMadeAgainOfASourceThatWasSavedDuringTheBuild)
     EXPECT_THAT(project.build(), testing::IsEmpty());
 }
 
+TEST(Assets, AreMadeAnewAfterABuildThatWasBrokenOff)
+{
+    ProjectCopy project;
+    project.build();
+    project.edit("movies/M009.fighter", "speed=", "speed=1");
+    project.build();
+    project.breakOff();
+    project.edit("movies/M009.fighter", "speed=1", "speed=");
+    EXPECT_TRUE(project.build().contains("fighter/M009.mov"));
+}
+
 TEST(Assets, AreMadeAnewByAnotherStudioWhereItsRulesDiffer)
 {
     ProjectCopy project;
@@ -126,9 +137,15 @@ TEST(Assets, TellAMistakeInContentOnceWithItsLine)
     } mistakes[]{
         {"content/figures/poses.json", "}", "}}", ": [json.exception.parse_error.101] parse error at line 2"},
         {"content/roster.json", R"("theme": "dust")", R"("theme": "dusk")",
-            R"(:2: M002: there is no theme "dusk"; did you mean "dust"?)"},
+            R"(:2: there is no theme "dusk"; did you mean "dust"?)"},
+        {"content/fighter.template", "guard_end", "gard_end",
+            R"(:12: there is no movement "gard_end"; did you mean "guard_end"?)"},
+        {"content/fighter.template", "ends        idle", "ends        idel",
+            R"(:18: there is no cue "idel"; did you mean "idle"?)"},
         {"content/arcade.json", "terraces", "terrace", R"(:8: there is no stage "terrace"; did you mean "terraces"?)"},
         {"content/arcade.json", "M136", "M1366", R"(:9: there is no fighter "M1366"; did you mean "M136"?)"},
+        {"content/arcade.json", "1.25]", "\"much\"]", ":2: [json.exception.type_error.302] type must be number"},
+        {"content/arcade.json", "\"ladders\": [", "\"ladders\": [], \"old\": [", ":5: there is no ladder"},
         {"content/tunes.json", "fight_duel", "fight_dual", R"(:3: there is no tune "fight_dual"; did you mean "fight_duel"?)"},
         {"content/tunes.json", "fire", "fyre", R"(:5: there is no fighter or theme "fyre"; did you mean "fire"?)"},
     };
@@ -136,7 +153,9 @@ TEST(Assets, TellAMistakeInContentOnceWithItsLine)
     for (const auto& [file, from, to, reason] : mistakes) {             // the cast's first: once read, it is kept
         project.edit(file, from, to);
         testing::internal::CaptureStderr();
-        EXPECT_FALSE(makeAssets(project.root, project.root / "assets", configurationProducts(project.root)));
+        const bool ofFighters = file.ends_with(".template");
+        const auto products = ofFighters ? fighterProducts(project.root) : configurationProducts(project.root);
+        EXPECT_FALSE(makeAssets(project.root, project.root / "assets", products));
         const std::string told = testing::internal::GetCapturedStderr();
         EXPECT_THAT(told, testing::HasSubstr(file + reason));
         EXPECT_EQ(std::ranges::count(told, '\n'), 1) << told;

@@ -1,3 +1,4 @@
+#include "harness/Game.h"
 #include "harness/Screen.h"
 #include "platform/Device.h"
 #include "platform/core/Log.h"
@@ -8,6 +9,7 @@
 #include "studio/draw/Figure.h"
 #include "studio/fighter/FighterMovie.h"
 #include "studio/fighter/Moves.h"
+#include <fstream>
 #include <gtest/gtest.h>
 #include <regex>
 
@@ -131,6 +133,7 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         const char *lines, *reason;
     } faults[]{
         {"砍1 170-190 cut k1", "M010.fighter:15: begins on frame 170, before line 14 has ended"},
+        {"砍1 220-200 cut k1", "M010.fighter:15: 220-200 ends before it begins"},
         {"砍1 200-220 kut k1", "M010.fighter:15: there is no movement \"kut\"; did you mean \"cut\"?"},
         {"砍1 200-220 cut k1@190-195", "M010.fighter:15: \"k1\" stands outside the frames of its line"},
         {"砍1 200-220 cut k1=pillor", "M010.fighter:15: there is no drawing \"pillor\""},
@@ -161,6 +164,8 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"# never shown\n  190 idle\n砍1 200-220 cut k1\n  230 idle", "M010.fighter:18: no range covers frame 230"},
         {"砍1 200-220 cut k1 (armless)", "M010.fighter:15: (armless): write (harmless)"},
         {"hits power hitType\n  k1 40 44", "M010.fighter:16: there is no hitType 44"},
+        {"hits power\n  k1 40\n  k1 50", "M010.fighter:17: \"k1\" stands above already"},
+        {"shot zh1atm bell", "M010.fighter:15: no cue fires \"zh1atm\""},
         {"sounds hurt=snd_hurt1 die=snd_dye", "M010.fighter:15: content/cries.txt has no \"snd_dye\"; did you mean \"snd_die\"?"},
         {"voice tenor", "M010.fighter:15: content/sounds/voices.txt has no voice \"tenor\""},
     };
@@ -174,16 +179,20 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
     }
 }
 
-TEST_F(FighterMovie, IsTheSameFromAFileWithCarriageReturns)
+TEST_F(FighterMovie, IsTheSameFromAFileOfAnyEditor)
 {
-    const auto made = [](const std::string& text) {
+    const auto made = [](const std::string& folder) {
         MovieBuilder movie;
         movie.sketch = true;
-        makeFighterMovie(root, Storyboard(root, "M016", text), movie);
+        makeFighterMovie(root, Storyboard(folder, "M016"), movie);
         return movie.finish();
     };
-    const std::string text = readTextFile(root + "/movies/M016.fighter");
-    EXPECT_TRUE(made(std::regex_replace(text, std::regex("\n"), "\r\n")) == made(text));
+    const std::filesystem::path other = freshFolder();
+    std::filesystem::create_directory(other / "movies");
+    std::ofstream(other / "movies/M016.fighter")
+        << "\xEF\xBB\xBF" << std::regex_replace(readTextFile(root + "/movies/M016.fighter"), std::regex("\n"), "\r\n");
+    EXPECT_TRUE(made(other) == made(root));
+    std::filesystem::remove_all(other);
 }
 
 TEST_F(FighterMovie, TakesAnotherFormOverButForWhatFollows)

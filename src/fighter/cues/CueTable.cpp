@@ -14,7 +14,7 @@ CueTable::Bound CueTable::bind(const Cue& cue, bool asked) const
     if (kind == kinds_.end()) {
         std::vector<std::string> names;
         for (const CueKind& known : kinds_) names.push_back(known.name);
-        throw std::runtime_error("there is no cue \"" + cue.name + "\"" + didYouMean(cue.name, names));
+        refuseName("cue", cue.name, names);
     }
     CueArguments arguments(cue);
     if (asked && !kind->answers) arguments.fail("answers nothing, so it can't be asked");

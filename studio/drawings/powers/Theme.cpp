@@ -135,6 +135,6 @@ const Theme& Theme::named(std::string_view name)
     if (found != std::end(themes)) return *found;
     std::vector<std::string> names;
     for (const Theme& known : themes) names.push_back(known.name);
-    throw std::runtime_error("there is no theme \"" + std::string(name) + "\"" + didYouMean(name, names));
+    refuseName("theme", name, names);
 }
 }
