@@ -1,17 +1,20 @@
 #include "studio/sound/Sounds.h"
+#include "platform/files/Files.h"
+#include "studio/Source.h"
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
-#include <fstream>
 #include <future>
 #include <map>
 #include <mutex>
+#include <sstream>
 #include <stdexcept>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
 
 namespace {
-/// Runs a script of studio/sound/; what it complains about reaches the terminal.
+/// Runs a script of studio/sound/. What it complains about is the reason when it fails.
 void run(const std::string& root, const std::string& script, const std::vector<std::string>& arguments)
 {
     const auto quoted = [](const std::string& word) {
@@ -21,7 +24,13 @@ void run(const std::string& root, const std::string& script, const std::vector<s
     };
     std::string command = "bash " + quoted(root + "/studio/sound/" + script);
     for (const std::string& argument : arguments) command += quoted(argument);
-    if (std::system(command.c_str()) != 0) throw std::runtime_error(script + " failed for " + arguments.front());
+    FILE* const output = popen((command + "2>&1").c_str(), "r");
+    if (!output) throw std::runtime_error(script + " can't be run");
+    std::string reason;
+    for (int letter; (letter = std::fgetc(output)) != EOF;) reason += char(letter);
+    if (pclose(output) == 0) return;
+    while (reason.ends_with('\n')) reason.pop_back();
+    throw std::runtime_error(reason.empty() ? script + " failed for " + arguments.front() : reason);
 }
 
 /// Every sound that content/sounds/ describes, and the file that does.
@@ -31,10 +40,14 @@ const std::map<std::string, std::string>& recipes(const std::string& root)
         std::map<std::string, std::string> names;
         for (const auto& file : fs::directory_iterator(root + "/content/sounds")) {
             if (file.path().extension() != ".txt") continue;
-            std::ifstream in(file.path());
-            for (std::string line; std::getline(in, line);)                 // a name stands at the start of its line
-                if (!line.empty() && std::isalpha(static_cast<unsigned char>(line[0])))
-                    names[line.substr(0, line.find(' '))] = "content/sounds/" + file.path().filename().string();
+            Source at{"content/sounds/" + file.path().filename().string()};
+            std::istringstream in(readTextFile(file.path()));
+            for (std::string line; std::getline(in, line);) {               // a name stands at the start of its line
+                ++at.line;
+                if (line.empty() || !std::isalpha(static_cast<unsigned char>(line[0]))) continue;
+                const std::string name = line.substr(0, line.find(' '));
+                if (!names.emplace(name, at.file).second) at.fail("there are two sounds \"" + name + "\"");
+            }
         }
         return names;
     }();

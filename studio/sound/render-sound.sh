@@ -4,10 +4,14 @@ set -euf
 here=$(cd "$(dirname "$0")" && pwd)
 recipes=$1 name=$2 out=$3 n=0 layers=() peak= master=
 t=$(mktemp -d); trap 'rm -rf "$t"' EXIT
+exec 3>&2 2>/dev/null                         # whatever fails is told as the line that it comes from
+trap 'echo "$recipes:$line: this can'\''t be rendered: $text" >&3' ERR
 
-while read -r at gain length wave rest; do
+while read -r next; do
+  read -r line text <<<"$next"
+  read -r at gain length wave rest <<<"$text"
   case $at in
-  "$name") peak=$gain; continue ;;
+  "$name") [[ $gain =~ ^-?[0-9.]+$ ]]; peak=$gain; continue ;;
   =) master="$gain $length $wave $rest"; continue ;;
   esac
   n=$((n + 1)) pitch= fade= in=(-n -r 44100 -c 1)
@@ -19,6 +23,7 @@ while read -r at gain length wave rest; do
   voice)
     keys=${rest%%|*}
     [[ $rest == *\|* ]] && rest=${rest#*|} || rest=
+    for key in $keys; do [[ $key =~ ^(vowels=[aeiouvxq>]+|(pitch|tract|press|growl|breath|puff|seed)=[0-9.,]+)$ ]]; done
     awk -v len="$length" $(printf -- '-v %s ' $keys) -f "$here/voice.awk" >"$t/in.dat"
     in=("$t/in.dat") synth= ;;
   thump)
@@ -29,9 +34,9 @@ while read -r at gain length wave rest; do
   esac
   sox -V1 -R "${in[@]}" -e float -b 32 "$t/$n.wav" $synth gain -n -10 $rest $fade gain -n "$gain" pad "$at"
   layers+=("$t/$n.wav")
-done < <(awk -v n="$name" '/^#/ {next} {sub(/ +#.*/, "")} /^[a-z]/ {on = $1 == n} on && NF' "$recipes")
+done < <(awk -v n="$name" '/^#/ {next} {sub(/( +#.*)?\r?$/, "")} /^[a-z]/ {on = $1 == n} on && NF {print NR, $0}' "$recipes")
 
-[ $n -gt 0 ] || { echo "no sound $name in $recipes" >&2; exit 1; }
+[ $n -gt 0 ]
 [ $n -gt 1 ] && layers=(-m "${layers[@]}")
 sox -V1 -R "${layers[@]}" -c 1 -b 16 "$t/out.wav" highpass 35 gain -n -9 $master reverse silence 1 .001 .15% fade t .01 reverse gain -n "$peak"
 sox -V1 -R "$t/out.wav" "$out"

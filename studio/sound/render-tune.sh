@@ -11,11 +11,15 @@ t=$(mktemp -d); trap 'rm -rf "$t"' EXIT
 midi() { # PARTS OUT: the score with these parts; prints its length in sixteenths (abc2midi ends every track 25 ticks late)
   sed "0,/^P:.*/s//P:$1/" "$score" >"$2.abc"
   abc2midi "$2.abc" -silent -o "$2.mid" >"$2.log" || true
-  if grep -E "Error|long not" "$2.log" >&2; then exit 1; fi
+  if grep -m 1 -E "Error|long not" "$2.log" >"$t/error"; then
+    sed -E "s|^(Error\|Warning) in line-char ([0-9]+)-[0-9]+ |$score:\2|" "$t/error" >&2
+    exit 1
+  fi
   mftext "$2.mid" | awk -F'[=,]' '/end of track/ && $2+0>m {m=$2+0} END {print int((m-25)/120+.5)}'
 }
 order=$(sed -n '/^P:/{s///;p;q}' "$score") loop=${order#I}
-whole=$(midi "$order" "$t/order") round=$(midi "$loop" "$t/loop")
+whole=$(midi "$order" "$t/order")
+round=$(midi "$loop" "$t/loop")
 midi "$order${loop:0:1}" "$t/all" >"$t/length"        # once more the loop's first part: it carries the tail of the loop's end
 beat=$(mftext "$t/all.mid" | sed -n '/per-MIDI-quarter-note=/{s/.*=//;p;q}')
 
