@@ -19,7 +19,12 @@ Laying::Laying(const Move& move, Span frames, std::optional<Span> strike) : move
         round_ = length / rounds_;
         pins_ = {{double(frames.first), 0}, {frames.first + round_, 1}};
     } else if (!move.strikes()) {
-        pins_ = {{double(frames.first), 0}, {frames.first + std::clamp(length - 1, 1.0, move.ticks * slowestEnd), 1}};
+        const double again = 1 - roundFrom();
+        if (move.gathers() && again > 0)
+            rounds_ = std::max(1, int(std::lround((length / move.ticks / slowestStart - 1) / again)) + 1);
+        const double once = (length - 1) / (1 + (rounds_ - 1) * again);
+        round_ = once * again;
+        pins_ = {{double(frames.first), 0}, {frames.first + std::clamp(once, 1.0, move.ticks * slowestEnd), 1}};
     } else {
         layBlow(strike);
     }
@@ -51,10 +56,15 @@ void Laying::layBlow(std::optional<Span> strike)
     if (end > pins_.back().frame) pins_.push_back({end, 1});
 }
 
+double Laying::roundFrom() const
+{
+    return move_.strikes() ? move_.strikeFrom : std::ranges::find(move_.keys, move_.keys.back().pose, &Move::Key::pose)->time;
+}
+
 double Laying::timeOn(double frame) const
 {
     if (rounds_ > 1) {                  // back into the first round
-        const double begins = frameAt(move_.loop ? 0 : move_.strikeFrom);
+        const double begins = frameAt(roundFrom());
         if (frame > begins) frame -= std::min(rounds_ - 1.0, std::floor((frame - begins) / round_)) * round_;
     }
     if (frame <= pins_.front().frame) return pins_.front().time;
@@ -83,8 +93,7 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
         act.track.emplace_back(movie.pose(pose), curve, share(frame));
     };
 
-    // The part that is shown more than once: all of a loop, the blows of another movement
-    const double from = move_.loop ? 0 : move_.strikeFrom, to = move_.loop ? 1 : move_.strikeTo;
+    const double from = roundFrom(), to = move_.strikes() ? move_.strikeTo : 1;
     int round = 0;
     const auto repeat = [&] {
         for (; round + 1 < rounds_; ++round) {

@@ -30,6 +30,7 @@ struct Move {
     bool inAir() const { return use == "dive" || use.starts_with("air"); }
     /// Many blows, or one that lasts: it can go on for any time.
     bool strikesOn() const { return (strikeTo - strikeFrom) * ticks >= 8; }
+    bool gathers() const { return use.ends_with("gather"); }
     /// When a single blow lands.
     double impact() const { return (strikeFrom + strikeTo) / 2; }
 };
