@@ -4,12 +4,13 @@ namespace drawings {
 
 void Reel::add(int frame, const Sprites& sprites, const Place& whole)
 {
-    const Matrix matrix = Matrix::place(whole.x, whole.y, whole.scaleX, whole.scaleX, whole.rotation);
+    const Matrix matrix = Matrix::place(whole.x, whole.y, whole.scaleX, whole.scaleX * whole.scaleY, whole.rotation);
     const double scale = whole.scaleX / Easel::radius;
     for (const auto& [picture, own] : sprites) {
         const Point at = matrix * Point{own.x, own.y};
         frames_[frame].push_back({picture,
-            {at.x, at.y, own.scaleX * scale, own.scaleY * scale, own.rotation + whole.rotation, own.alpha * whole.alpha}});
+            {at.x, at.y, own.scaleX * scale, own.scaleY * scale * whole.scaleY, own.rotation + whole.rotation,
+                own.alpha * whole.alpha}});
     }
 }
 

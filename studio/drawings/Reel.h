@@ -6,7 +6,8 @@ namespace drawings {
 /// Collects sprites frame by frame, and puts them on a clip with as few children as are seen at once.
 class Reel {
 public:
-    /// Before those that the frame has. `whole` places the drawing: its scale is the radius in game units, both ways.
+    /// Before those that the frame has. `whole` places the drawing: scaleX is its radius in game units, and scaleY how much
+    /// taller it is drawn than that.
     void add(int frame, const Sprites& sprites, const Place& whole);
     /// Before all that the clip has, or behind it. Those called "ground" stay there.
     void putOn(ClipBuilder& clip, bool behind, const std::string& name = {}) const;

@@ -98,6 +98,8 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
     const bool single = way != 0 || staging.course != Staging::Once || !raised.hits;
     const int copies = drawing.pieces();
     const bool grounded = drawing.isGrounded();
+    double taller = 1; // a flame on the ground licks up to whom it hits high above
+    if (grounded && shown.power()) taller += std::max(0.0, drawing.higher) / (-shown.power()->reach.y * size);
 
     Reel reel;
     for (int copy = 0; copy < copies; ++copy) {
@@ -105,7 +107,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
             const double along = std::clamp((frame + .5 - hits.first) / travelled, 0.0, 1.0);
             const double x = raised.place.x + drawing.ahead + copy * staging.apart * size + way * along;
             const double y = grounded ? 0 : raised.place.y - drawing.higher;
-            reel.add(frame, sprites, {.x = x, .y = y, .scaleX = size, .alpha = alpha});
+            reel.add(frame, sprites, {.x = x, .y = y, .scaleX = size, .scaleY = taller, .alpha = alpha});
         };
         const Frames own{comingOf(copy, copies, hits), hits.last};
         if (shown.power()) {
