@@ -127,6 +127,28 @@ TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
     EXPECT_LT(clip->bounds().y, -150);
 }
 
+TEST_F(FighterMovie, BurnsFromTheGroundUpToWhomItHitsHighAbove)
+{
+    const Ref<Clip> clip = make("招1 200-260 cast_ground k1@220-229=blaze:12^90\n")->clip("form1.mc");
+    clip->gotoAndStop(224);
+    const Rect flame = clip->child("ground")->boundsIn(clip.get());
+    EXPECT_LT(flame.y, clip->area("k1")->bottom());
+    EXPECT_GT(flame.bottom(), 0);
+}
+
+TEST_F(FighterMovie, GathersPowerForAsLongAsItIsGiven)
+{
+    const Ref<Movie> movie = make("必杀 200-359 roar\n上必杀 360-519 charge_up\n");
+    const auto lean = [&, clip = movie->clip("form1.mc")](int frame) {
+        return movie->figure(0).pose(*clip->symbol().data, frame).lean;
+    };
+    for (const int last : {359, 519}) {
+        double way = 0;
+        for (int frame = last - 40; frame < last; ++frame) way += std::abs(lean(frame + 1) - lean(frame));
+        EXPECT_GT(way, 10) << last;
+    }
+}
+
 TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
 {
     const struct {
