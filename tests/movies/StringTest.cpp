@@ -82,3 +82,20 @@ TEST_F(Strings, BeginWithAStepThatCatchesWhoWalksAway)
     a.held = {attack};
     EXPECT_TRUE(until([&] { return b.isStunned(); }, 1));
 }
+
+TEST_F(Strings, GoOnAgainstWhomTheyHaveDrivenIntoACorner)
+{
+    for (const int wall : {-1, 1}) {
+        SCOPED_TRACE(wall);
+        start("m034", "m001");                          // his third blow runs on through the other, up to the wall
+        const MapMain& map = *fight.match.gameRunData.map;
+        Bout::stand(wall * 28, wall > 0 ? map.right - 58 : map.left + 58);
+        a->setDirect(wall), b->setDirect(-wall);
+        a.held = {attack};
+        ASSERT_TRUE(until([&] { return shown() == "砍3" && !armed().bisha.empty(); }, 5));
+        const double hp = b->hp;
+        press(a, {superSkill});
+        rest();
+        EXPECT_GT(hp - b->hp, 200);
+    }
+}

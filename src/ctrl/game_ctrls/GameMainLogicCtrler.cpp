@@ -127,7 +127,9 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
 
     const Shares share(*a, *b);
     const double velocityA = a->getVecX(), velocityB = b->getVecX();
-    const int side = a->x < b->x ? -1 : 1;                      // of A, seen from B
+    // Of A, seen from B. Of two whom a wall holds on one spot, each goes back to the side from which he has come
+    const bool onOneSpot = a->x == b->x && a->getIsTouchSide();
+    const int side = onOneSpot ? -a->direct() : a->x < b->x ? -1 : 1;
     const double awayA = velocityA * side, awayB = velocityB * side;
     if ((awayA > 0 && awayA > awayB) || (awayB < 0 && awayB < awayA)) return;
     if (overlap.width > 2) {

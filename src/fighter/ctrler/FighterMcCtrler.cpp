@@ -200,7 +200,7 @@ void FighterMcCtrler::followUp()
     constexpr double near = 140, farthest = 50;
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
     if (!target || target->actionState != State::HURT_ING) return;
-    fighter_->setDirect(target->x < fighter_->x ? -1 : 1);
+    if (target->x != fighter_->x) fighter_->setDirect(target->x < fighter_->x ? -1 : 1);
     if (std::abs(target->x - fighter_->x) < near) stepLeft_ = farthest;
 }
 
