@@ -195,7 +195,7 @@ const Fighter& Cast::fighter(std::string_view id) const
 {
     for (const Fighter& fighter : fighters_)
         if (fighter.id == id) return fighter;
-    throw Mistake("content/roster.json has no " + std::string(id));
+    throw std::runtime_error("content/roster.json has no " + std::string(id));
 }
 
 const Gesture* Cast::gesture(std::string_view name) const

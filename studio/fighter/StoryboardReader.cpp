@@ -1,5 +1,6 @@
 #include "fighter/cues/CueLine.h"
 #include "platform/movie/Scripts.h"
+#include "studio/draw/Look.h"
 #include "studio/fighter/Storyboard.h"
 #include <algorithm>
 #include <charconv>
@@ -80,7 +81,7 @@ private:
             if (rest.size() != count) at_.fail(std::string("write: ") + usage);
         };
         table_ = Table::None, frames_.clear();
-        if (key == "look") need(1, "look M009"), board_.look = rest[0];
+        if (key == "look") need(1, "look M009"), board_.look = Cast::of(root_).fighter(rest[0]).id;
         else if (key == "voice") need(1, "voice NAME"), board_.voice = rest[0], board_.voiceSource = at_;
         else if (key == "form") readForm(rest);
         else if (key == "assist") readForm(rest), form().clip.script = key;

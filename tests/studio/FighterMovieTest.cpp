@@ -189,6 +189,7 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"hits power\n  k1 40\n  k1 50", "M010.fighter:17: \"k1\" stands above already"},
         {"shot zh1atm bell", "M010.fighter:15: no cue fires \"zh1atm\""},
         {"sounds hurt=snd_hurt1 die=snd_dye", "M010.fighter:15: content/cries.txt has no \"snd_dye\"; did you mean \"snd_die\"?"},
+        {"look M999", "M010.fighter:15: content/roster.json has no M999"},
         {"voice tenor", "M010.fighter:15: content/sounds/voices.txt has no voice \"tenor\""},
     };
     for (const auto& [lines, reason] : faults) {
