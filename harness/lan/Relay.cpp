@@ -1,6 +1,10 @@
 #include "harness/lan/Relay.h"
+#include <unistd.h>
 
-Relay::Relay() : hostTcp(TcpListener::open(0)->port()), hostUdp(UdpPort::open(0)->port()), guestUdp(UdpPort::open(0)->port()) {}
+/// Of this process alone. The system hands out higher ones, and would give one to another test before a game listens there.
+static int ownPort(int number) { return 20000 + getpid() % 4000 * 3 + number; }
+
+Relay::Relay() : hostTcp(ownPort(0)), hostUdp(ownPort(1)), guestUdp(ownPort(2)) {}
 
 void Relay::run(double time)
 {
