@@ -69,9 +69,10 @@ std::span<HitVO* const> OwnedSprite::getCurrentHits()
     if (isDestoryed()) return {};
     for (const HitArea& hit : hitAreaCache_.getAreaByFrame(mc()->currentFrame())) {
         hit.hitVO->currentArea = worldBox(hit.area, *this);
-        Rect& area = *hit.hitVO->currentArea;
-        const double ground = y + GameLogic::heightOf(this);
-        if (mc()->child("ground")) area.height = std::max(area.height, ground - area.y);        // down to what is seen
+        if (mc()->child("ground")) {                    // down to what is seen there
+            Rect& area = *hit.hitVO->currentArea;
+            area.height = std::max(area.height, y + GameLogic::heightOf(this) - area.y);
+        }
         currentHits_.push_back(hit.hitVO);
     }
     return currentHits_;

@@ -23,9 +23,8 @@ public:
 protected:
     /// Milliseconds since the fight began, counted in its frames: they stand in a pause, and are the same for both players.
     static double fightTime();
-    /// Runs on every frame of the game, also while the match is frozen, until `unlisten` or the clip is removed. It stands while
-    /// the player pauses.
-    /// A name that already listens changes nothing.
+    /// Runs on every frame of the game, also while the match is frozen but not while the player pauses, until `unlisten` or the
+    /// clip is removed. A name that already listens changes nothing.
     void listen(std::string_view name, std::function<void()> function);
     void unlisten(std::string_view name);
 
