@@ -231,14 +231,17 @@ TEST_F(Frames, NeverShowAFighterInsideTheWall)
     EXPECT_EQ(least, wall);
 }
 
-TEST_F(Frames, KeepTwoWhoWalkApartOnTheScreen)
+TEST_F(Frames, KeepTwoWhoWalkAndJumpApartOnTheScreen)
 {
     begin();
-    for (const int away : {int('A'), int(KEY_RIGHT)}) fight.game.setKey(away, true);
-    fight.frames(200);
     const Rect& screen = fight.match.gameState->camera()->getScreenRect(true);
-    EXPECT_GT(fight.p1()->getDisplay()->x - 15, screen.x);
-    EXPECT_LT(fight.p2()->getDisplay()->x + 15, screen.x + GameConfig::GAME_SIZE.x);
+    for (const int away : {int('A'), int(KEY_RIGHT)}) fight.game.setKey(away, true);
+    for (const int frames : {200, 15}) {
+        fight.frames(frames);
+        EXPECT_GT(fight.p1()->getDisplay()->x - 15, screen.x);
+        EXPECT_LT(fight.p2()->getDisplay()->x + 15, screen.x + GameConfig::GAME_SIZE.x);
+        for (const int jump : {int('K'), KEY_NUMPAD_0 + 2}) fight.game.setKey(jump, true);
+    }
 }
 
 TEST_F(Frames, GoOnAfterAnEscapeABurstAndAGhostStep)

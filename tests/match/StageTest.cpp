@@ -58,6 +58,17 @@ TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
     EXPECT_GT(raised, 5);
 }
 
+TEST_F(FightStage, KnowsOnWhatAFighterWouldLand)
+{
+    begin(GameMode::SINGLE_VS_PEOPLE, "roots");         // one platform goes from 206 to 404
+    const MapMain& map = *fight.match.gameState->getMap();
+    const double platform = map.groundBelow(300, 0);
+    EXPECT_LT(platform, map.playerBottom);
+    EXPECT_EQ(map.groundBelow(300, platform + 20), platform) << "some moves lower him a little";
+    EXPECT_EQ(map.groundBelow(300, platform + 40), map.playerBottom);
+    EXPECT_EQ(map.groundBelow(150, 0), map.playerBottom);
+}
+
 TEST_F(FightStage, LetsAHurtFighterBurnUntilItRecovers)
 {
     begin();
