@@ -167,9 +167,9 @@ int FighterMain::currentHurtDamage() const
     return damage;
 }
 
-bool FighterMain::isHurtBy(const HitVO& hitvo) const
+int FighterMain::timesHurtBy(const HitVO& hitvo) const
 {
-    return std::any_of(currentHurts_.begin(), currentHurts_.end(), [&](const Ref<HitVO>& hurt) { return hurt->id == hitvo.id; });
+    return int(std::ranges::count_if(currentHurts_, [&](const Ref<HitVO>& hurt) { return hurt->id == hitvo.id; }));
 }
 
 bool FighterMain::hurtBreakHit() const

@@ -67,8 +67,8 @@ public:
 
     /// The damage of the blows taken since the fighter last stood free.
     int currentHurtDamage() const;
-    /// Whether that blow is one of them.
-    bool isHurtBy(const HitVO& hitvo) const;
+    /// How many of them are that blow.
+    int timesHurtBy(const HitVO& hitvo) const;
     /// The last of them, or null.
     HitVO* getLastHurtHitVO() const { return currentHurts_.empty() ? nullptr : currentHurts_.back().get(); }
     /// Whether one of them breaks guards.

@@ -22,6 +22,30 @@ TEST_F(Strings, EndBeforeAHeldKeyKillsWhoWasNeverFree)
     }
 }
 
+TEST_F(Strings, LetGoWhomAShotHoldsInACorner)
+{
+    start("m147", "m001");
+    Bout::stand(40, fight.match.gameRunData.map->right - 50);
+    const double hp = b->hp;
+    press(a, {up, attack});
+    rest();
+    EXPECT_GT(hp - b->hp, 50);
+    EXPECT_LT(hp - b->hp, 300);
+}
+
+TEST_F(Strings, ThrowOffWhomTheSameSkillHasStruckTwice)
+{
+    start("m060", "m001");
+    a->getDisplay()->gotoAndStop(3);
+    rest();
+    Bout::stand(40, fight.match.gameRunData.map->right - 50);
+    for (int i = 0; i < 2; ++i) {
+        press(a, {up, attack});
+        ASSERT_TRUE(until([&] { return a.stands(); }));
+    }
+    EXPECT_FALSE(b.isStunned());                        // or the gauge that he has filled pays for a super that kills
+}
+
 TEST_F(Strings, WhoGetsUpFacesTheOtherAndCanBeHitAtOnce)
 {
     start("m001", "m001");

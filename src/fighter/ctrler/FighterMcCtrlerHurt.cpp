@@ -1,6 +1,7 @@
 #include "GameConfig.h"
 #include "ctrl/EffectCtrl.h"
 #include "ctrl/GameLogic.h"
+#include "fighter/Bullet.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/events/FighterEventDispatcher.h"
@@ -43,6 +44,8 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     if (Clip* const other = fighter_->getCtrler()->target()) other->visible = true;         // the move that hid him ends here
     const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
     const bool tooOften = comesBackTooOften(*hitvo);
+    Bullet* const shot = hitvo->owner ? hitvo->owner->asBullet() : nullptr;
+    if (tooOften && shot) shot->hitTimes = 1;           // spent: or it would wait for him to get up
     fighter_->hurtHit = hitvo;
     fighter_->loseHp(hitvo->getDamage());
     if (fighter_->isAlive && GameLogic::checkFighterDie(fighter_)) {
@@ -80,7 +83,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     isFalling_ = false;
 }
 
-/// A string may go on for ever only with new blows. What one action deals counts once.
+/// A string may go on for ever only with new blows. What one action deals counts once, up to `HURT_ACTION_TIMES` of a blow.
 bool FighterMcCtrler::comesBackTooOften(const HitVO& hitvo)
 {
     const HitVO* const last = fighter_->getLastHurtHitVO();
@@ -88,8 +91,11 @@ bool FighterMcCtrler::comesBackTooOften(const HitVO& hitvo)
     const FighterMain* const hitter = fighter_->getCtrler()->getTargetSP();
     const int sinceLast = last ? last->holdFrame() - hurtHoldFrame_ : 0;
     const bool sameAction = action_.isHurting && hitter && sinceLast < hitter->getCtrler()->getMcCtrl()->doActionFrame_;
-    if (sameAction || hitvo.isBisha() || hitvo.hitType == HitType::CATCH || !fighter_->isHurtBy(hitvo)) return false;
-    return ++hurtReturns_ > GameConfig::HURT_STRING_RETURNS || fighter_->currentHurtDamage() >= GameConfig::HURT_STRING_DAMAGE;
+    const int times = fighter_->timesHurtBy(hitvo);
+    if (hitvo.isBisha() || times == 0) return false;
+    if (!sameAction) ++hurtReturns_;
+    return times >= GameConfig::HURT_ACTION_TIMES || hurtReturns_ > GameConfig::HURT_STRING_RETURNS ||
+        (hurtReturns_ > 0 && fighter_->currentHurtDamage() >= GameConfig::HURT_STRING_DAMAGE);
 }
 
 void FighterMcCtrler::hurtInPlace(int holdFrame, bool isPlay)
