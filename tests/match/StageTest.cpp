@@ -58,6 +58,20 @@ TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
     EXPECT_GT(raised, 5);
 }
 
+TEST_F(FightStage, StrikesOnTheGroundWithWhatIsRaisedThereFromTheAir)
+{
+    fight.fighter = "m206";                             // his dolls march below him
+    for (const int height : {100, 30}) {
+        begin();
+        FighterMain *const p1 = fight.p1(), *const p2 = fight.p2();
+        p1->y = p2->y - height;
+        p2->x = p1->x + 50;
+        fight.frames(2);
+        fight.game.press('U');
+        EXPECT_TRUE(fight.game.until([p2] { return p2->hp < p2->hpMax; }, 1)) << "from " << height;
+    }
+}
+
 TEST_F(FightStage, KnowsOnWhatAFighterWouldLand)
 {
     begin(GameMode::SINGLE_VS_PEOPLE, "roots");         // one platform goes from 206 to 404

@@ -1,11 +1,13 @@
 #include "fighter/ctrler/FighterCtrler.h"
 #include "Debugger.h"
+#include "ctrl/GameLogic.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/script/HandleSetters.h"
 #include "fighter/utils/worldBox.h"
 #include "state/GameState.h"
+#include <algorithm>
 
 FighterCtrler::FighterCtrler() = default;
 FighterCtrler::~FighterCtrler() = default;
@@ -214,11 +216,15 @@ Rect FighterCtrler::getCurrentRect(const Rect& rect) const { return worldBox(rec
 std::span<HitVO* const> FighterCtrler::getCurrentHits()
 {
     currentHits_.clear();
-    if (FighterMC* const mc = fighterMcCtrl_->getFighterMc())
+    if (FighterMC* const mc = fighterMcCtrl_->getFighterMc()) {
+        const bool onGround = fighterMcCtrl_->isAirAction() && mc->clip()->child("ground");
+        const double lower = onGround ? std::max(0.0, GameLogic::heightOf(fighter_)) : 0;       // down to what is seen there
         for (const HitArea& hit : mc->getCurrentHitArea()) {
             hit.hitVO->currentArea = getCurrentRect(hit.area);
+            hit.hitVO->currentArea->height += lower;
             currentHits_.push_back(hit.hitVO);
         }
+    }
     return currentHits_;
 }
 

@@ -114,6 +114,8 @@ public:
     void setMc(FighterMC* mc);
     FighterMC* getFighterMc() const { return mc_; }         ///< null before the first form
     const std::string& getCurAction() const { return doingAirAction_.empty() ? doingAction_ : doingAirAction_; }
+    /// Whether he does something that he began in the air.
+    bool isAirAction() const { return !doingAirAction_.empty(); }
     void render();
     void renderAnimate();
     void renderDecision();
