@@ -25,8 +25,12 @@ Frames strikeWithin(const Staging& staging, Frames life)
     return {life.first + int(staging.strikes.from * length), life.last - int((1 - staging.strikes.to) * length)};
 }
 
-/// When one of so many pieces of a row comes, the first of them being 0.
-int comingOf(int piece, int pieces, Frames hits) { return hits.first + piece * std::min(3 * pieces, hits.count() / 2) / pieces; }
+/// When one of so many pieces of a row comes, the first of them being 0. Under a short blow all come at once: the picture stands
+/// still as it lands, and the next piece would hang above whom it strikes.
+int comingOf(int piece, int pieces, Frames hits)
+{
+    return hits.count() < 7 ? hits.first : hits.first + piece * std::min(3 * pieces, hits.count() / 2) / pieces;
+}
 
 /// What hits of a drawing that stays in its place: of a row only the pieces that are there.
 std::vector<ClipBuilder::Area> boxesOf(const Shots::Raised& raised)
