@@ -83,7 +83,6 @@ void fliesBy(Actor& actor, const Moment& now)
     const double age = now.age, flown = span(age, .2, .84), gone = span(age, .82, .9);
     const double grown = (.4 + .85 * std::sin(std::min(flown, .75) * pi / 1.5)) * spring(span(age, 0, .1)) * (1 - gone);
     const Point at = way(age);
-    actor.shadow({at.x}, -at.y - 1, span(age, .1, .4), grown);
     actor.trail(at, way(age - .2), .8 * grown);
     actor.show({.x = at.x,
         .y = at.y + grown,
