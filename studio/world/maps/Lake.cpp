@@ -127,14 +127,4 @@ void lake(MapMaker& map)
         }
     }, 1.6);
     for (int i = 0; i < 12; ++i) map.sway(MapMaker::Near, "bank", {.x = 50. + i * 91, .y = 606}, 2.5, 140 + 11 * (i % 3), i * .2);
-    map.thing("tall", {-50, -150, 100, 164}, [=](cairo_t* c) {
-        for (int i = 0; i < 15; ++i) {
-            const double x = (i - 7) * 5, height = 70 + 70 * scatter(i, 1), tip = x + 20 * (scatter(i, 2) - .4);
-            fill(c, lock(x, 14, tip, -height, 6, .06), tone(rgb("#10283a"), scatter(i, 3) * .5));
-            if (i % 5 == 2)
-                fill(
-                    c, {{tip - 3, -height + 8}, {tip, -height - 8}, {tip + 3, -height + 8}, {tip, -height + 14}}, rgb("#3a2c34"));
-        }
-    }, 1.6);
-    for (const double x : {86., width - 86}) map.sway(MapMaker::Near, "tall", {.x = x, .y = 606}, 2, 170, x);
 }

@@ -111,19 +111,6 @@ void roots(MapMaker& map)
         grass(c, width, edge + 3, 10, leaf, 240);
     });
     addAudience(map, rgb("#1a2c28"), 31);
-    map.thing("fern", {-64, -84, 128, 98}, [=](cairo_t* c) {
-        for (int i = 0; i < 9; ++i) {
-            const double side = (i - 4) / 4.0, tipX = side * 58, tipY = -78 + 40 * side * side;
-            for (int leaflet = 1; leaflet < 11; ++leaflet) {
-                const double along = leaflet / 11.0, x = tipX * along, y = 12 + (tipY - 12) * along - 14 * std::sin(M_PI * along),
-                             length = 13 * (1 - along * .7);
-                for (const double turn : {-1.0, 1.0})
-                    fill(c, lock(x, y, x + turn * length * .8 + side * 4, y - length * .5, 4.4),
-                        tone(rgb("#1f4a3a"), (i % 3) * .25 - .1));
-            }
-        }
-    }, 1.6);
-    for (const double x : {70., width - 70}) map.sway(MapMaker::Near, "fern", {.x = x, .y = 602}, 1.5, 190, x);
 
     map.thing("leaf", {-6, -6, 12, 12}, [=](cairo_t* c) { fill(c, lock(-5, 0, 5, 0, 4.4, .1), rgb("#b8d070")); });
     for (int i = 0; i < 22; ++i)
