@@ -18,7 +18,7 @@ struct FightStage : testing::Test {
 
 TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
 {
-    begin(GameMode::SINGLE_VS_PEOPLE, "bazaar");
+    begin(GameMode::SINGLE_VS_PEOPLE, "terraces");
     Container* const front = fight.match.gameState->getMap()->frontFixLayer;
     ASSERT_TRUE(front);
     const auto nearest = [&]() -> Node* {               // the clip in front of the first fighter, if there is one
@@ -28,14 +28,14 @@ TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
         }
         return nullptr;
     };
-    fight.p1()->x = 60;
+    fight.p1()->x = 60, fight.p1()->y = 430;
     fight.frames(2);
-    Node* const post = nearest();
-    ASSERT_TRUE(post);
-    EXPECT_EQ(post->alpha, 0.5);
+    Node* const branch = nearest();
+    ASSERT_TRUE(branch);
+    EXPECT_EQ(branch->alpha, 0.5);
     fight.p1()->x = 600;
     fight.frames(2);
-    EXPECT_EQ(post->alpha, 1);
+    EXPECT_EQ(branch->alpha, 1);
 }
 
 TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)

@@ -106,15 +106,15 @@ void bazaar(MapMaker& map)
 
     map.paint(MapMaker::Ground, {0, edge - 4, width, 80},
         [=](cairo_t* c) { ground(c, width, edge, rgb("#7a5a70"), 40, Floor::Planks, rgb("#a8848c")); });
+    map.thing("lamppost", {-46, -106, 92, 110}, [=](cairo_t* c) {
+        const Colour dark = rgb("#241a34");
+        box(c, {-4, -94, 8, 96}, dark);
+        box(c, {1, -94, 3, 96}, tone(dark, .9));
+        box(c, {-30, -98, 60, 6}, dark);
+        for (const double side : {-24.0, 24.0}) lantern(c, side, -92, 9, rgb("#ff8a48"), 5);
+    });
+    for (const double x : {48., 1152.}) map.put(MapMaker::Ground, "lamppost", {.x = x, .y = edge + 4});
     addAudience(map, rgb("#241a34"), 7);
     map.thing("great", {-100, 0, 200, 190}, [=](cairo_t* c) { lantern(c, 0, 0, 24, rgb("#ff7a40"), 90); });
     for (const double x : {40., 1160.}) map.sway(MapMaker::Front, "great", {.x = x, .y = -60}, 3, 190, x);
-    map.thing("lamppost", {-46, -172, 92, 190}, [=](cairo_t* c) {
-        const Colour dark = rgb("#241a34");
-        box(c, {-4, -160, 8, 180}, dark);
-        box(c, {1, -160, 3, 180}, tone(dark, .9));
-        box(c, {-30, -164, 60, 6}, dark);
-        for (const double side : {-24.0, 24.0}) lantern(c, side, -158, 9, rgb("#ff8a48"), 5);
-    });
-    for (const double x : {70., 1130.}) map.put(MapMaker::Near, "lamppost", {.x = x, .y = 604});
 }
