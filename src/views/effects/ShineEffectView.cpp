@@ -1,8 +1,13 @@
 #include "views/effects/ShineEffectView.h"
 #include "GameConfig.h"
+#include "ctrl/EffectCtrl.h"
 #include "platform/time/Timer.h"
 
-ShineEffectView::ShineEffectView() { rect({0, 0, GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y}, 0xffffff); }
+ShineEffectView::ShineEffectView()
+{
+    constexpr double beyond = EffectCtrl::MOST_SHAKE;       // the screen may shake meanwhile
+    rect({-beyond, -beyond, GameConfig::GAME_SIZE.x + 2 * beyond, GameConfig::GAME_SIZE.y + 2 * beyond}, 0xffffff);
+}
 
 void ShineEffectView::init(uint32_t color, double newAlpha)
 {
