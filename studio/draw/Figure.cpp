@@ -77,9 +77,11 @@ static void drawBackground(cairo_t* c, const Look& look, double w, double h)
 void portrait(cairo_t* c, const Look& look, double width, double height, const PortraitStyle& style)
 {
     cairo_save(c);
-    cairo_rectangle(c, 0, 0, width, height);
-    cairo_clip(c);
-    if (style.background) drawBackground(c, look, width, height);
+    if (style.background) {
+        cairo_rectangle(c, 0, 0, width, height);
+        cairo_clip(c);
+        drawBackground(c, look, width, height);
+    }
 
     Pose bust;
     bust.lean = 4, bust.turn = 30, bust.flow = 10, bust.weapon = 20, bust.bothHands = 0;
