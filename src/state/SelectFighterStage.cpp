@@ -277,6 +277,7 @@ void SelectFighterStage::initMap()
     tween(mapSelectUI_, 0.3, {.x = 0, .y = 0, .scaleX = 1, .scaleY = 1}, {.ease = Ease::BackOut, .end = [this] {
         mapSelectUI_->enabled = true;
         GameInputer::enabled = true;
+        GameInputer::clearInput();                      // the key that has picked a fighter is no choice of a stage
     }});
 }
 

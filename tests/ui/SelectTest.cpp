@@ -134,6 +134,16 @@ TEST_F(Select, AKeyHeldSinceTheTitleMenuPicksNobody)
     EXPECT_NE(picked(), "");
 }
 
+TEST_F(Select, AKeyHeldSinceTheLastPickChoosesNoStage)
+{
+    start(GameMode::SINGLE_VS_PEOPLE, {{"A", "B"}});
+    game.press('J');
+    game.run(0.5);
+    game.hold(KEY_ENTER, 2);
+    game.run(1);
+    EXPECT_TRUE(game.screen<SelectFighterStage>() && game.screen<SelectFighterStage>()->choosingMap());
+}
+
 TEST_F(Select, CursorFindsItsWayRoundGaps)
 {
     start(GameMode::SINGLE_ACRADE, {{"A", "B", "", "", "E"}, {"", "", "", "", ""}, {"", "", "H", "", "J"}});
