@@ -17,6 +17,7 @@ void SettingState::build()
     btnGroup_ = makeRef<SetBtnGroup>();
     btnGroup_->startX = 265;                // between the touch pad's arrow and its buttons, in any window
     btnGroup_->startY = 30;
+    btnGroup_->endY = 590;
     btnGroup_->gap = 70;
     btnGroup_->initMainSet();
     btnGroup_->initScroll(GameConfig::GAME_SIZE.x, GameConfig::GAME_SIZE.y);

@@ -51,7 +51,10 @@ void tap(Point finger)
 void handleTouch(const TouchEvent& touch)
 {
     if (MobileCtrler::I().isAdPause()) return MobileCtrler::I().adResume();
-    if (!wanted) return want(true);
+    if (!wanted) {
+        want(true);
+        if (fitting != &blankPad) return;           // it shows now; a blank one acts at once
+    }
     if (fitting) fitting->touchHandler(touch);
     if (touch.phase == TouchEvent::End) tap({touch.x, touch.y});
 }
