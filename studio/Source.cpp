@@ -10,13 +10,20 @@ void Source::fail(const std::string& reason) const
 
 JsonFile::JsonFile(std::string path) : path_(std::move(path)), text_(readTextFile(path_))
 {
-    std::vector<std::set<std::string>> open;                // the names of each object that is being read
+    struct Object {
+        std::set<std::string> names;
+        std::string last;
+    };
+    std::vector<Object> open;                               // those that are being read, each in the one before it
     const auto refuseTwins = [&](int, nlohmann::json::parse_event_t event, const nlohmann::json& read) {
         if (event == nlohmann::json::parse_event_t::object_start) open.emplace_back();
         if (event == nlohmann::json::parse_event_t::object_end) open.pop_back();
-        if (event == nlohmann::json::parse_event_t::key && !open.back().insert(read).second)
-            throw std::runtime_error(read.dump() + " stands there twice");
-        return true;
+        if (event != nlohmann::json::parse_event_t::key) return true;
+        open.back().last = read;
+        if (open.back().names.insert(read).second) return true;
+        std::vector<std::string> way;
+        for (const Object& object : open) way.push_back(object.last);
+        at(way).fail(read.dump() + " stands there twice");
     };
     Source{path_}.blame([&] { all_ = nlohmann::json::parse(text_, refuseTwins); });
 }
@@ -33,7 +40,7 @@ void JsonFile::checkName(const char* kind, const std::string& name, const std::v
     if (std::ranges::count(known, name) == 0) at({name}).blame([&] { refuseName(kind, name, known); });
 }
 
-Source JsonFile::at(std::initializer_list<std::string> names) const
+Source JsonFile::at(const std::vector<std::string>& names) const
 {
     size_t place = 0;
     for (const std::string& name : names)

@@ -58,7 +58,7 @@ public:
     /// Refuses a name that is not known, and tells the nearest one.
     void checkName(const char* kind, const std::string& name, const std::vector<std::string>& known) const;
     /// Where the last of these names stands, behind the others.
-    Source at(std::initializer_list<std::string> names) const;
+    Source at(const std::vector<std::string>& names) const;
 
 private:
     std::string path_, text_;

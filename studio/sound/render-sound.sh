@@ -36,7 +36,7 @@ while read -r next; do
   layers+=("$t/$n.wav")
 done < <(awk -v n="$name" '/^#/ {next} {sub(/( +#.*)?\r?$/, "")} /^[a-z]/ {on = $1 == n} on && NF {print NR, $0}' "$recipes")
 
-[ $n -gt 0 ]
+[ $n -gt 0 ] || { echo "$recipes: there is no sound $name" >&3; exit 1; }
 [ $n -gt 1 ] && layers=(-m "${layers[@]}")
 sox -V1 -R "${layers[@]}" -c 1 -b 16 "$t/out.wav" highpass 35 gain -n -9 $master reverse silence 1 .001 .15% fade t .01 reverse gain -n "$peak"
 sox -V1 -R "$t/out.wav" "$out"
