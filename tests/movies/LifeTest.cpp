@@ -91,12 +91,12 @@ TEST_F(Lives, M187PaysForTheSeventhBlowInARow)
     stand(200);
     const auto pin = makeRef<HitVO>(HitRecord{.power = 700, .hurtTime = 60000});
     b->beHit(pin, {});
-    fight.frames(30);
+    fight.frames(5);
     for (int blow = 1; blow <= 7; ++blow) {
         ASSERT_NE(shown(), "无限连惩罚") << blow;
         a->x = 400;                                     // out of reach: a hit would end that hurt
         a->getCtrler()->getMcCtrl()->gotoAndPlay("砍技2");
-        fight.frames(20);
+        fight.frames(10);
     }
     ASSERT_EQ(shown(), "无限连惩罚");
     ASSERT_TRUE(until([&] { return a->actionState == FighterActionState::HURT_FLYING; }));

@@ -46,6 +46,15 @@ TEST_F(Strings, ThrowOffWhomTheSameSkillHasStruckTwice)
     EXPECT_FALSE(b.isStunned());                        // or the gauge that he has filled pays for a super that kills
 }
 
+TEST_F(Strings, LetGoWhomNobodyStrikesAgain)
+{
+    start("m135", "m001");                              // his first blow would stun for half a minute
+    stand(30);
+    press(a, {attack});
+    ASSERT_TRUE(until([&] { return b.isStunned(); }, 1));
+    EXPECT_TRUE(until([&] { return b.stands(); }, 5));
+}
+
 TEST_F(Strings, WhoGetsUpFacesTheOtherAndCanBeHitAtOnce)
 {
     start("m001", "m001");

@@ -126,7 +126,7 @@ void FighterMcCtrler::renderBeHitGap()
     if (beHitGap_ > 0 && --beHitGap_ == 0) fighter_->isAllowBeHit = true;
 }
 
-/// A long stun waits for the blow that follows. None does when he is dead, or when the other is stunned as well.
+/// A long stun waits for the blow that follows. None does when he is dead, when the other is stunned as well, or stands idle.
 void FighterMcCtrler::cutIdleStun()
 {
     constexpr int MOST = GameConfig::HURT_IDLE_FRAME_MAX;
@@ -134,7 +134,8 @@ void FighterMcCtrler::cutIdleStun()
     const FighterMain* const target = fighter_->getCtrler()->getTargetSP();
     FighterMcCtrler* const other = target ? target->getCtrler()->getMcCtrl() : nullptr;
     if (other && other->action_.isHurting && other->hurtHoldFrame_ > MOST) hurtHoldFrame_ = other->hurtHoldFrame_ = MOST;
-    if (!fighter_->isAlive) hurtHoldFrame_ = MOST;
+    const bool isIdle = other && other->doingAction_.empty() && !other->action_.isHurting && target->team->children.size() == 1;
+    if (!fighter_->isAlive || isIdle) hurtHoldFrame_ = MOST;
 }
 
 void FighterMcCtrler::renderHurtAnimate()
