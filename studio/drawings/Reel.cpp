@@ -20,7 +20,7 @@ static bool same(const Place& a, const Place& b)
         std::tie(b.x, b.y, b.scaleX, b.scaleY, b.rotation, b.alpha);
 }
 
-void Reel::putOn(ClipBuilder& clip, bool behind, const std::string& name) const
+void Reel::putOn(ClipBuilder& clip, const std::string& name) const
 {
     std::vector<ChildBuilder> layers; // each shows the sprite of its depth
     for (const auto& [frame, sprites] : frames_)
@@ -35,6 +35,6 @@ void Reel::putOn(ClipBuilder& clip, bool behind, const std::string& name) const
             layer.film.resize(frame + 1 - layer.first, picture);
             layer.last = frame;
         }
-    clip.children.insert(behind ? clip.children.begin() : clip.children.end(), layers.begin(), layers.end());
+    clip.children.insert(clip.children.begin(), layers.begin(), layers.end());
 }
 }

@@ -9,8 +9,8 @@ public:
     /// Before those that the frame has. `whole` places the drawing: scaleX is its radius in game units, and scaleY how much
     /// taller it is drawn than that.
     void add(int frame, const Sprites& sprites, const Place& whole);
-    /// Before all that the clip has, or behind it. Those called "ground" stay there.
-    void putOn(ClipBuilder& clip, bool behind, const std::string& name = {}) const;
+    /// Behind all that the clip has, so that no drawing hides the fighter. Those called "ground" stay there.
+    void putOn(ClipBuilder& clip, const std::string& name = {}) const;
 
 private:
     std::map<int, Sprites> frames_; // in the clip's measure

@@ -25,7 +25,6 @@ struct Staging {
     Course course = Once;
     bool late = false; ///< the best comes last: a short blow hits at the end of its strike, not at the beginning
     double way = 0; ///< it travels so far while it strikes
-    bool behind = false; ///< the fighter stands before it
     double alpha = 1; ///< less where it would hide the opponent for long
     bool flies = false; ///< makes a good bullet
     bool hovers = false; ///< at the height of whoever shows it, even when he is up in the air; else it stays on the ground

@@ -81,7 +81,8 @@ std::vector<ClipBuilder::Area> Shots::raise(ClipBuilder& clip, const Raised& rai
 
 void Shots::finish()
 {
-    for (const auto& [clip, raised] : std::exchange(raised_, {})) show(*clip, raised);
+    const auto all = std::exchange(raised_, {});
+    for (auto next = all.rbegin(); next != all.rend(); ++next) show(*next->first, next->second); // each behind those before it
 }
 
 Showing Shots::showing(const Drawing& drawing, double size) const
@@ -125,7 +126,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
                     staging.alpha * schedule.alphaOn(frame));
         }
     }
-    reel.putOn(clip, staging.behind, grounded ? "ground" : "");
+    reel.putOn(clip, grounded ? "ground" : "");
 }
 
 Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last)
@@ -144,7 +145,7 @@ Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double 
                 {.x = turned.x, .y = turned.y, .scaleX = size, .rotation = angle});
         box = box.united(Matrix::place(at.x, at.y, size, size, 0) * one);
     }
-    reel.putOn(clip, false);
+    reel.putOn(clip);
     return box;
 }
 

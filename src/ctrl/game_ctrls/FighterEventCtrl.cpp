@@ -64,6 +64,8 @@ void FighterEventCtrl::addAttacker(const FighterEvent& event)
     attacker->init();
     attackers_.push_back(attacker);
     GameCtrl::I().addGameSprite(event.fighter->team->id, attacker);
+    Clip* const shown = event.fighter->getDisplay();
+    if (Container* const layer = shown ? shown->parent() : nullptr) layer->add(shown);      // what he raises doesn't hide him
 }
 
 void FighterEventCtrl::addAssister(const FighterEvent& event)

@@ -313,7 +313,6 @@ std::vector<Scene> beasts()
                 .box = {-.6, -.8, 2.6, 1.6},
                 .strikes = {.52, .76},
                 .place = Staging::Hand,
-                .behind = true,
                 .flies = true},
             {.4, -.1}},
         {"jaws", jaws, {.size = 36, .box = {-1, -.9, 2, 1.8}, .strikes = {.34, .72}, .frames = 24, .alpha = .9, .flies = true},
@@ -324,7 +323,6 @@ std::vector<Scene> beasts()
                 .strikes = {.46, .76},
                 .place = Staging::Hand,
                 .course = Staging::Lasts,
-                .behind = true,
                 .flies = true},
             {.2, -.2}},
     };

@@ -192,10 +192,10 @@ std::vector<Scene> plants()
 {
     return {
         {"tree", tree,
-            {.size = 42, .box = {-1.2, -2.5, 2.4, 2.5}, .strikes = {.15, .85}, .frames = 36, .behind = true, .alpha = .9}},
+            {.size = 42, .box = {-1.2, -2.5, 2.4, 2.5}, .strikes = {.15, .85}, .frames = 36, .alpha = .9}},
         {"thorns", thorns, {.size = 32, .box = {-1.1, -2, 2.2, 2}, .strikes = {.25, .72}, .late = true}},
         {"blossom", blossom,
-            {.size = 32, .box = {-1.1, -1.1, 2.2, 2.2}, .strikes = {.22, .8}, .behind = true, .alpha = .85, .flies = true},
+            {.size = 32, .box = {-1.1, -1.1, 2.2, 2.2}, .strikes = {.22, .8}, .alpha = .85, .flies = true},
             {0, -1}},
         {"branch", branch, {.size = 32, .box = {0, -.8, 4, 1.5}, .strikes = {.26, .76}, .place = Staging::Hand}},
     };

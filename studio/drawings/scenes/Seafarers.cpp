@@ -371,7 +371,6 @@ std::vector<Scene> seafarers()
                 .frames = 36,
                 .course = Staging::Lasts,
                 .way = 3,
-                .behind = true,
                 .alpha = .85,
                 .flies = true}},
         {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .flies = true, .hovers = true}},

@@ -455,7 +455,6 @@ std::vector<Scene> theatre()
                 .box = {-1, -1.9, 2, 1.9},
                 .strikes = {.28, .72},
                 .course = Staging::Lasts,
-                .behind = true,
                 .alpha = .8}},
         {"lantern", lantern, {.size = 28, .box = {-1.2, -1.3, 2.4, 2.6}, .strikes = {.2, .95}, .late = true, .flies = true},
             {0, -1.2}},
@@ -464,14 +463,13 @@ std::vector<Scene> theatre()
                 .box = {-1, -1.1, 2, 2.2},
                 .strikes = {.25, .85},
                 .late = true,
-                .behind = true,
                 .alpha = .9,
                 .flies = true},
             {0, -1.2}},
         {"notes", notes, {.size = 36, .box = {-1.3, -.7, 2.8, 1.4}, .strikes = {.2, .8}, .place = Staging::Hand, .flies = true},
             {1.3, 0}},
         {"fan", fan, {.size = 42, .box = {-.1, -1.1, 1.6, 1.9}, .strikes = {.42, .75}, .place = Staging::Hand}},
-        {"mirror", mirror, {.size = 30, .box = {-.8, -1.1, 3, 2.2}, .strikes = {.5, .85}, .behind = true}, {-.5, -1.2}},
+        {"mirror", mirror, {.size = 30, .box = {-.8, -1.1, 3, 2.2}, .strikes = {.5, .85}}, {-.5, -1.2}},
         {"cymbal", cymbal, {.size = 32, .box = {-1.2, -1.1, 2.4, 2.2}, .strikes = {.35, .7}, .frames = 26}, {0, -1.1}},
     };
 }

@@ -236,12 +236,11 @@ std::vector<Scene> weather()
                 .strikes = {.15, .75},
                 .course = Staging::Lasts,
                 .way = 1.5,
-                .behind = true,
                 .alpha = .75,
                 .flies = true,
                 .hovers = true}},
         {"dune", dune,
-            {.size = 42, .box = {-1.1, -1.4, 2.6, 1.4}, .strikes = {.3, .8}, .way = 1.5, .behind = true, .flies = true}},
+            {.size = 42, .box = {-1.1, -1.4, 2.6, 1.4}, .strikes = {.3, .8}, .way = 1.5, .flies = true}},
     };
 }
 }
