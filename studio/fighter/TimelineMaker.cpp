@@ -109,14 +109,30 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
     for (auto& [name, from, to, box] : areas)
         if (from < first + GameConfig::HURT_GAP_FRAME) box = reaching(box, from);
     Rect all;
-    for (auto& [name, from, to, box] : areas) {
-        // a blow has one box a frame: two that strike at once are one
-        for (ClipBuilder::Area& area : clip_.areas)
-            if (area.name == blow.id && area.first <= to && from <= area.last) box = area.rect = area.rect.united(box);
-        clip_.area(blow.id, box, from, to);
+    for (const auto& [name, from, to, box] : areas) {
+        strike(blow.id, box, from, to);
         all = all.united(box);
     }
     if (!areas.empty()) landed_.push_back({blow.id, first, last, all});
+}
+
+/// A blow has one box a frame: two that strike at once are one.
+void TimelineMaker::strike(const std::string& blow, const Rect& box, int first, int last)
+{
+    std::map<int, Rect> boxes;
+    const auto add = [&](const Rect& more, int from, int to) {
+        for (int frame = from; frame <= to; ++frame) boxes[frame] = boxes[frame].united(more);
+    };
+    add(box, first, last);
+    std::erase_if(clip_.areas, [&](const ClipBuilder::Area& area) {
+        const bool meets = area.name == blow && area.first <= last && first <= area.last;
+        if (meets) add(area.rect, area.first, area.last);
+        return meets;
+    });
+    for (auto from = boxes.begin(), next = from; from != boxes.end(); from = next) {
+        while (next != boxes.end() && next->second == from->second) ++next;
+        clip_.area(blow, from->second, from->first, std::prev(next)->first);
+    }
 }
 
 /// A blow has no way past one who stands there: it also meets whom the fighter touches or has run into, and the short as well as

@@ -49,6 +49,7 @@ private:
     void linger(const Move& loop, int frame);
     void pace(const Move& move, int frame);
     void addBlow(const Entry& entry, const Blow& blow);
+    void strike(const std::string& blow, const Rect& box, int first, int last);
     Rect reaching(Rect box, int frame) const;
     double heightOn(int frame) const;
     std::vector<ClipBuilder::Area> raise(const Blow& blow, int first, int last);
