@@ -109,7 +109,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
     Reel reel;
     for (int copy = 0; copy < copies; ++copy) {
         const auto add = [&](int frame, const Sprites& sprites, double alpha) {
-            const double along = std::clamp((frame + .5 - hits.first) / travelled, 0.0, 1.0);
+            const double along = std::clamp((frame + 1. - hits.first) / travelled, 0.0, 1.0);
             const double x = raised.place.x + drawing.ahead + copy * staging.apart * size + way * along;
             const double y = grounded ? 0 : raised.place.y - drawing.higher;
             reel.add(frame, sprites, {.x = x, .y = y, .scaleX = size, .scaleY = taller, .alpha = alpha});
