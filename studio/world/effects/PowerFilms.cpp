@@ -73,7 +73,7 @@ std::vector<EffectFilm> powerFilms()
             rays(c, 130, gold, out, 14, (1 - out) * .8);
             ring(c, 100, gold, out, 1);
             flare(c, 130, gold, std::pow(1 - out, 1.5));
-        }},
+        }, .8},
         {"XG_cbs", 26, 200, [=](cairo_t* c, double t) {
             if (t < .45) gather(c, 150, sky, t / .45, 34);
             if (t < .38) return flare(c, 90, sky, t * 2);
@@ -82,14 +82,14 @@ std::vector<EffectFilm> powerFilms()
             ring(c, 150, gold, out, 1);
             if (out > .12) ring(c, 130, sky, (out - .12) / .88, .3);
             flare(c, 195, gold, std::pow(1 - out, 1.4));
-        }},
+        }, .8},
         {"xg_hitover", 22, 190, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
             ring(c, 130, gold, t, 1);
             burst(c, 60, rose, t * .9, 8, 13);
             if (t < .7) burst(c, 34, gold, t * 1.2, 2, 9);
             flare(c, 180, gold, 1 - t * 2);
-        }},
+        }, .8},
         {"xg_fire_ing", 16, 100, [=](cairo_t* c, double t) {
             const auto [phase, left] = turn(t, .5);
             aura(c, 24 * (.5 + .5 * left), flame, phase, 2);
