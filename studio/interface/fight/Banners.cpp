@@ -67,7 +67,7 @@ void drawPieces(MovieBuilder& movie)
 
     callOut(movie, "call.fight", "FIGHT!", "开战", 200, fiery);
     callOut(movie, "call.final", "FINAL ROUND", "最终回合", 112, golden);
-    callOut(movie, "call.ko", "K.O.", "击倒", 190, fiery);
+    callOut(movie, "call.ko", "K.O.", "击倒", 165, fiery);
     callOut(movie, "call.time", "TIME OVER", "时间到", 128, golden);
     callOut(movie, "call.draw", "DRAW GAME", "平局", 128, {white, hue(0xcfe8ff), hue(0x6aa8f0)});
 
@@ -216,11 +216,11 @@ void drawBanners(MovieBuilder& movie)
     slam(banner, "call.fight", 70, 87, 280);
     tag(banner, "call.fight", 74, 87, 376);
 
-    band(banner, 122, 189, 200, -5);                    // all of it above the two, who stand close to the eye
-    impact(banner, 121, middle, 182, 1);
-    slam(banner, "call.ko", 119, 189, 182, 5);
-    impact(banner, 138, middle, 272, .5);
-    tag(banner, "call.ko", 134, 189, 272);
+    band(banner, 122, 189, 176, -5);                    // all of it above the two, who stand close to the eye
+    impact(banner, 121, middle, 166, 1);
+    slam(banner, "call.ko", 119, 189, 166, 5);
+    impact(banner, 138, middle, 246, .5);
+    tag(banner, "call.ko", 134, 189, 246);
 
     banner.clip("winnermc", "winnermc", 200, 210);
 
