@@ -43,8 +43,7 @@ public:
         for (const HitRecord& hit : scripts_.hits) hits_.push_back(hit.id);
         const Timeline& clip = board.forms[form].clip;
         for (const Template::Sequence& sequence : stock.usual.sequences) {
-            if (sequence.frames == 0 && std::ranges::count(labels_, sequence.label) == 0 && clip.headings.empty())
-                note(clip.source, "the form lacks \"" + sequence.label + "\", which its cues have to end");
+            if (sequence.frames == 0 && clip.headings.empty()) checkPlaced(clip, sequence);
             labels_.push_back(sequence.label);
         }
         checkTables();
@@ -53,6 +52,19 @@ public:
     }
 
 private:
+    void checkPlaced(const Timeline& clip, const Template::Sequence& sequence)
+    {
+        const auto entry = std::ranges::find(clip.entries, sequence.label, &Entry::label);
+        if (entry == clip.entries.end())
+            return note(clip.source, "the form lacks \"" + sequence.label + "\", which its cues have to end");
+        const auto next = std::find_if(entry + 1, clip.entries.end(), [](const Entry& other) { return !other.label.empty(); });
+        const auto isNeeded = [&](const ScriptCall& call) {
+            return entry->first <= call.frame && call.frame <= next[-1].last && std::ranges::count(sequence.needs, call.name);
+        };
+        if (!sequence.needs.empty() && std::ranges::none_of(scripts_.calls, isNeeded))
+            note(entry->source, "\"" + sequence.label + "\" lacks the cue \"" + sequence.needs[0] + "\"");
+    }
+
     void checkTables()
     {
         std::set<std::string> ids;

@@ -96,7 +96,9 @@ struct Storyboard {
         std::vector<std::vector<std::string>> modes;    ///< each by the labels of the commands that lead into it
         bool unreached = false;         ///< no move leads into it, and that is meant
     };
-    std::string fighter, look, voice;   ///< whose look he has; his own voice, or none
+    std::string fighter;
+    std::string look;                   ///< whose look he has
+    std::string voice;                  ///< a set of cries for all his forms; empty: that of each one's look
     Source voiceSource;
     std::vector<Form> forms;
 

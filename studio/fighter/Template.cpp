@@ -4,6 +4,7 @@
 #include "platform/files/Files.h"
 #include "studio/Source.h"
 #include "studio/fighter/Moves.h"
+#include <iterator>
 #include <sstream>
 
 /// The rest of a line, which has to hold cues that a form knows.
@@ -23,10 +24,11 @@ Template::Template(const std::string& root)
     const auto read = [&](std::istringstream words) {
         std::string label, frames, move;
         if (!(words >> label)) return;
-        if (label == "ends" || label == "moves") {
+        if (label == "needs" || label == "ends" || label == "moves") {
             if (sequences.empty()) throw std::runtime_error("\"" + label + "\" needs a sequence above it");
             Sequence& above = sequences.back();
-            if (label == "ends") above.ending = cuesOf(words);
+            if (label == "needs") above.needs.assign(std::istream_iterator<std::string>(words), {});
+            else if (label == "ends") above.ending = cuesOf(words);
             else if (words >> above.motionFrames) above.motion = cuesOf(words);
             else throw std::runtime_error("write: moves FRAMES CUES");
             return;

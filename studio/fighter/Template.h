@@ -8,6 +8,7 @@ struct Template {
         std::string label;
         int frames;                     ///< 0: each form places it
         std::string move;
+        std::vector<std::string> needs; ///< cues: the form's own one has to hold one of them
         std::string ending;             ///< its last cues; none where the engine ends it
         std::string motion;             ///< the cue that carries him, `motionFrames` before the end
         int motionFrames = 0;

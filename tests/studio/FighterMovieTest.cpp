@@ -22,7 +22,7 @@ struct FighterMovie : testing::Test {
     static Ref<Movie> make(const std::string& lines)
     {
         const std::string text = "look M002\nform\nhits power hitType\n  k1 40 1\n  zh1 90 7 hurtType=1\n"
-                                 "站立 1-1\n走 2-24\n瞬步 25-49\n落地 50-57\n击飞_起 58-72\n起身 73-80\n开场 81-120\n"
+                                 "走 2-24\n  24 loop 走\n瞬步 25-49\n  30 dash\n击飞_起 58-72\n起身 73-80\n开场 81-120\n"
                                  "胜利 121-150\n失败 151-180\n";
         MovieBuilder movie;
         makeFighterMovie(root, Storyboard(root, "M010", text + lines), movie);
@@ -180,6 +180,9 @@ TEST_F(FighterMovie, RefusesWhatDoesNotFitTogether)
         {"  170 fire ball", "names \"ball\", which is no blow"},
         {"  170 addAttacker twin", "write \"clip twin\""},
         {"clip twin\n  2 attacker.gotoAndPlay 走", "names \"走\", which is no label here"},
+        {"form\n瞬步 25-49\n  30 dash", "M010.fighter:15: the form lacks \"走\""},
+        {"form\n走 2-24\n瞬步 25-49\n  30 dash", "M010.fighter:16: \"走\" lacks the cue \"loop\""},
+        {"form\n走 2-24\n  24 loop 走\n瞬步 25-49", "M010.fighter:18: \"瞬步\" lacks the cue \"dash\""},
         {"form like=M005/7", "M010.fighter:15: there is no form M005/7"},
         {"  190 idle", "M010.fighter:15: no range covers frame 190"},
         {"# never shown\n  170 idle", "frame 170 of form 1 stands under \"# never shown\", but a range covers it"},
