@@ -73,6 +73,13 @@ struct Summons : testing::Test {
 };
 }
 
+TEST_F(Summons, HideNobodyWhoHasSentThem)
+{
+    const Node* const pillar = add({})->getDisplay();
+    const Container* const layer = pillar->parent();
+    EXPECT_LT(layer->indexOf(pillar), layer->indexOf(fight.p1()->getDisplay()));
+}
+
 TEST_F(Summons, StandWhereTheScriptWantsThem)
 {
     const struct {

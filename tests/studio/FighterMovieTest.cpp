@@ -127,6 +127,15 @@ TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
     EXPECT_LT(clip->bounds().y, -150);
 }
 
+TEST_F(FighterMovie, StrikesWithEachOfTwoDrawingsWhereItIsThen)
+{
+    const Ref<Clip> clip = make("招1 200-260 cast_ground k1@220-249=barrel:10>100 k1@220-249=blaze:10\n")->clip("form1.mc");
+    clip->gotoAndStop(220);
+    EXPECT_LT(clip->area("k1")->right(), 60);
+    clip->gotoAndStop(249);
+    EXPECT_GT(clip->area("k1")->right(), 140);
+}
+
 TEST_F(FighterMovie, BurnsFromTheGroundUpToWhomItHitsHighAbove)
 {
     const Ref<Clip> clip = make("招1 200-260 cast_ground k1@220-229=blaze:12^90\n")->clip("form1.mc");
