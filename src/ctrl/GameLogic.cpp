@@ -99,6 +99,11 @@ void GameLogic::keepAboveGround(BaseGameSprite* target)
 
 double GameLogic::heightOf(const IGameSprite* sprite) { return map ? map->groundBelow(sprite->x, sprite->y) - sprite->y : 0; }
 
+void GameLogic::reachGround(Rect& box, const IGameSprite* sprite)
+{
+    box.height = std::max(box.height, sprite->y + heightOf(sprite) - box.y);
+}
+
 void GameLogic::fixGameSpritePosition(IGameSprite* sp)
 {
     if (!map) return;

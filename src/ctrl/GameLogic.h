@@ -21,6 +21,8 @@ public:
     static void keepAboveGround(BaseGameSprite* target);
     /// How far the sprite is above what it would fall upon.
     static double heightOf(const IGameSprite* sprite);
+    /// Lengthens the box of a blow down to the ground, where what the sprite has raised from the air is seen.
+    static void reachGround(Rect& box, const IGameSprite* sprite);
     /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
     static void fixGameSpritePosition(IGameSprite* sp);
     /// Shows him where the frame has left him; if that is past those sides, where the next one will put him.

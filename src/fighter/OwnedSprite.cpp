@@ -69,10 +69,7 @@ std::span<HitVO* const> OwnedSprite::getCurrentHits()
     if (isDestoryed()) return {};
     for (const HitArea& hit : hitAreaCache_.getAreaByFrame(mc()->currentFrame())) {
         hit.hitVO->currentArea = worldBox(hit.area, *this);
-        if (mc()->child("ground")) {                    // down to what is seen there
-            Rect& area = *hit.hitVO->currentArea;
-            area.height = std::max(area.height, y + GameLogic::heightOf(this) - area.y);
-        }
+        if (mc()->child("ground")) GameLogic::reachGround(*hit.hitVO->currentArea, this);
         currentHits_.push_back(hit.hitVO);
     }
     return currentHits_;

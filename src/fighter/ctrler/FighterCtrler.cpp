@@ -7,7 +7,6 @@
 #include "fighter/script/HandleSetters.h"
 #include "fighter/utils/worldBox.h"
 #include "state/GameState.h"
-#include <algorithm>
 
 FighterCtrler::FighterCtrler() = default;
 FighterCtrler::~FighterCtrler() = default;
@@ -218,10 +217,9 @@ std::span<HitVO* const> FighterCtrler::getCurrentHits()
     currentHits_.clear();
     if (FighterMC* const mc = fighterMcCtrl_->getFighterMc()) {
         const bool onGround = fighterMcCtrl_->isAirAction() && mc->clip()->child("ground");
-        const double lower = onGround ? std::max(0.0, GameLogic::heightOf(fighter_)) : 0;       // down to what is seen there
         for (const HitArea& hit : mc->getCurrentHitArea()) {
             hit.hitVO->currentArea = getCurrentRect(hit.area);
-            hit.hitVO->currentArea->height += lower;
+            if (onGround) GameLogic::reachGround(*hit.hitVO->currentArea, fighter_);
             currentHits_.push_back(hit.hitVO);
         }
     }
