@@ -28,7 +28,7 @@ TEST_F(Strings, LetGoWhomAShotHoldsInACorner)
     Bout::stand(40, fight.match.gameRunData.map->right - 50);
     const double hp = b->hp;
     press(a, {up, attack});
-    rest();
+    fight.frames(11 * GameConfig::FPS_GAME);            // as long as the shot would last
     EXPECT_GT(hp - b->hp, 50);
     EXPECT_LT(hp - b->hp, 300);
 }
