@@ -191,8 +191,7 @@ void branch(cairo_t* c, double size, Colour colour, double age, int seed)
 std::vector<Scene> plants()
 {
     return {
-        {"tree", tree,
-            {.size = 42, .box = {-1.2, -2.5, 2.4, 2.5}, .strikes = {.15, .85}, .frames = 36, .alpha = .9}},
+        {"tree", tree, {.size = 42, .box = {-1.2, -2.5, 2.4, 2.5}, .strikes = {.15, .85}, .frames = 36, .alpha = .9}},
         {"thorns", thorns, {.size = 32, .box = {-1.1, -2, 2.2, 2}, .strikes = {.25, .72}, .late = true}},
         {"blossom", blossom,
             {.size = 32, .box = {-1.1, -1.1, 2.2, 2.2}, .strikes = {.22, .8}, .alpha = .85, .flies = true},

@@ -132,8 +132,7 @@ void shadow(cairo_t* c, double size, Colour colour, double age, int seed)
 std::vector<Scene> shadows()
 {
     return {
-        {"shadow", shadow, {.size = 40, .box = {-.3, -1.7, 2.5, 1.7}, .strikes = {.48, .78}, .alpha = .9},
-            {-1, 0}},
+        {"shadow", shadow, {.size = 40, .box = {-.3, -1.7, 2.5, 1.7}, .strikes = {.48, .78}, .alpha = .9}, {-1, 0}},
     };
 }
 }

@@ -239,8 +239,7 @@ std::vector<Scene> weather()
                 .alpha = .75,
                 .flies = true,
                 .hovers = true}},
-        {"dune", dune,
-            {.size = 42, .box = {-1.1, -1.4, 2.6, 1.4}, .strikes = {.3, .8}, .way = 1.5, .flies = true}},
+        {"dune", dune, {.size = 42, .box = {-1.1, -1.4, 2.6, 1.4}, .strikes = {.3, .8}, .way = 1.5, .flies = true}},
     };
 }
 }
