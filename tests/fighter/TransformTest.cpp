@@ -17,19 +17,19 @@ TEST(Transform, LeadsThroughAllFormsAndNeverStopsTheMatch)
     const Ref<Pad> pad = makeRef<Pad>();
     GameInputer::setInput(GameInputType::P1, {pad});
 
-    const auto transform = [&](double qi, bool outOfBlow = false) {
+    const auto transform = [&](double qi, Action first = Action::drevai) {
         a->qi = qi;
-        pad->held = {Action::attack};                       // the two keys of a transform seldom come down together
-        if (outOfBlow) fight.frames(1);
+        pad->held = {first};                                // the two keys of a transform seldom come down together
+        fight.frames(1);
         pad->held = {Action::drevai};
         fight.frames(2);
         pad->held.clear();
         return a->actionState == State::DREVAI_ING;
     };
     EXPECT_FALSE(transform(299));
-    const std::pair<double, double> forms[] = {{12, 4}, {10, 5}};         // speed and weight
-    for (auto [speed, heavy] : forms) {
-        ASSERT_TRUE(transform(300, speed == 12));
+    const std::tuple<double, double, Action> forms[] = {{12, 4, Action::attack}, {10, 5, Action::jump}};       // speed and weight
+    for (auto [speed, heavy, first] : forms) {
+        ASSERT_TRUE(transform(300, first));
         EXPECT_EQ(a->qi, 0);
         fight.frames(60);
         const double x = b->x;
@@ -63,9 +63,13 @@ TEST(Transform, AttackAndJumpLeadEverybodyThroughHisForms)
             all.push_back(form);
             fight.game.run(1);
             fighter->qi = 300;
+            fight.p2()->x = fighter->x + 50;                        // on the way, too, and where the first key begins a throw
+            fight.game.setKey('D', true);
+            fight.game.run(0.1);
             fight.game.setKey('J', true);
+            fight.frames(1);
             fight.game.press('K');
-            fight.game.setKey('J', false);
+            for (const int key : {'J', 'D'}) fight.game.setKey(key, false);
             ASSERT_TRUE(fight.game.until([&] { return fighter->actionState == State::NORNAL; }, 20)) << id;
             if (root.currentFrame() - 1 != reached.back()) reached.push_back(root.currentFrame() - 1);
         }

@@ -148,10 +148,13 @@ void FighterMcCtrler::renderAirBlows()
 bool FighterMcCtrler::renderDrevaiCtrl()
 {
     if (!commandsEnabled() || !actionCtrler_->drevai()) return false;
+    // The two keys seldom come down together, so the first has begun a blow or a jump.
+    const bool strikes = (doingAction_ == "砍1" || doingAction_ == "摔1") && doActionFrame_ < 2;
+    const bool takesOff = action_.isJumping && jumpDelayFrame_ > 0 && !fighter_->isInAir;
     if (!action_.drevai.empty()) doDrevaiAction(action_.drevai);
-    else if (doingAction_ == "砍1" && doActionFrame_ < 2) doDrevaiAction("drevai");
+    else if (strikes || takesOff || action_.isMoving) doDrevaiAction("drevai");
     else return false;
-    return true;
+    return !action_.isMoving;                           // who is refused walks on
 }
 
 void FighterMcCtrler::renderUnHolding()
