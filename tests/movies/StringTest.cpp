@@ -46,6 +46,18 @@ TEST_F(Strings, ThrowOffWhomTheSameSkillHasStruckTwice)
     EXPECT_FALSE(b.isStunned());                        // or the gauge that he has filled pays for a super that kills
 }
 
+TEST_F(Strings, LeaveAGuardToWhomTheyDropJustAboveTheGround)
+{
+    start("m175", "m001");
+    Bout::stand(45, fight.match.gameRunData.map->right - 10);
+    for (int i = 0; i < 14 * GameConfig::FPS_ANIMATE; ++i) {
+        a.held = i % 9 < 2 ? Keys{attack} : Keys{};
+        if (b.isStunned()) b.held = {down};
+        fight.frames(GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE);
+    }
+    EXPECT_GT(b->hp, 500);
+}
+
 TEST_F(Strings, LetGoWhomNobodyStrikesAgain)
 {
     start("m135", "m001");                              // his first blow would stun for half a minute

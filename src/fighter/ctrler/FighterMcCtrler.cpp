@@ -293,7 +293,8 @@ void FighterMcCtrler::doDrevaiAction(std::string_view label)
 
 void FighterMcCtrler::idle(Label frame)
 {
-    if (State::isHurting(fighter_->actionState)) {
+    const bool landsFromStun = isTouchFloor_ && fighter_->getLastHurtHitVO();       // it ended in the air
+    if (State::isHurting(fighter_->actionState) || landsFromStun) {
         justHurtResume_ = true;
         beHitGap_ = 0;
         fighter_->getCtrler()->setDirectToTarget();         // or no guard would save him from the next blow
