@@ -58,6 +58,18 @@ TEST_F(Strings, LeaveAGuardToWhomTheyDropJustAboveTheGround)
     EXPECT_GT(b->hp, 500);
 }
 
+TEST_F(Strings, LeaveAGuardToWhomAGripMeetsAsHeGetsUp)
+{
+    start("m179", "m001");
+    stand(45);
+    for (int i = 0; i < 14 * GameConfig::FPS_ANIMATE; ++i) {
+        a.held = i % 18 < 2 ? Keys{up, attack} : Keys{};
+        if (b.isStunned()) b.held = {down};
+        fight.frames(GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE);
+    }
+    EXPECT_GT(b->hp, 400);
+}
+
 TEST_F(Strings, LetGoWhomNobodyStrikesAgain)
 {
     start("m135", "m001");                              // his first blow would stun for half a minute

@@ -52,6 +52,8 @@ void FighterMcCtrler::renderMoveTarget()
     const MoveTargetParamVO& grab = *moveTargetParam_;
     IGameSprite* const target = grab.target;
     if (!target || fighter_->getCtrler()->getTargetState() == FighterActionState::WIN) return;
+    const FighterMain* const held = target->asFighter();        // who gets up slips out: in the air no guard would save him
+    if (held && held->getMC()->currentFrameName() == "击飞_起") return moveTarget(nullptr);
     Point to{grab.x, grab.y};
     if (!grab.followMcName.empty()) {
         const auto place = mc_->getPoint(grab.followMcName);
