@@ -84,6 +84,16 @@ TEST_P(Moves, EachCommandStartsItsMove)
     }
 }
 
+TEST_P(Moves, NobodyWalksThroughAnother)
+{
+    a->speed = b->speed = 25;
+    pad[0]->held = {Action::right}, pad[1]->held = {Action::left};
+    for (int tick = 0; tick < 30; ++tick) {
+        ticks(1);
+        ASSERT_LT(a->x, b->x) << "after " << tick;
+    }
+}
+
 TEST_P(Moves, ASkillStepsAfterWhoStillReels)
 {
     const struct {

@@ -6,7 +6,12 @@
 #include "fighter/FighterMain.h"
 
 namespace {
-/// Which part of an amount each of two pushing bodies takes: the lighter one more, and none of it a body at a wall.
+constexpr double PARTING_SPEED = 5;             ///< of two bodies that overlap
+
+/// Which part of a push the first of two takes: the lighter one more.
+double shareOf(const BaseGameSprite& A, const BaseGameSprite& B) { return std::clamp(B.heavy / A.heavy * 0.5, 0.1, 0.9); }
+
+/// Which part of an amount each of two pushing bodies takes: none of it a body at a wall.
 struct Shares {
     Shares(const BaseGameSprite& A, const BaseGameSprite& B)
     {
@@ -15,7 +20,7 @@ struct Shares {
             a = wallB ? 1 : 0;
             b = wallA ? 1 : 0;
         } else {
-            a = std::clamp(B.heavy / A.heavy * 0.5, 0.1, 0.9);
+            a = shareOf(A, B);
             b = 1 - a;
         }
     }
@@ -44,10 +49,50 @@ std::optional<Rect> bodyToHit(IGameSprite* sprite)
     return base && !base->isAllowBeHit ? std::nullopt : sprite->getBodyArea();
 }
 
+/// Stands, walks or guards.
+bool isOnFoot(BaseGameSprite* sprite)
+{
+    const FighterMain* const fighter = sprite->asFighter();
+    if (!fighter || !fighter->getMC() || fighter->isInAir) return false;
+    const std::string& shown = fighter->getMC()->currentFrameName();
+    return shown == "站立" || shown == "走" || shown == "防御";
+}
+
+/// Both were on foot before this frame's step, and still are.
+bool haveWalked(BaseGameSprite* a, BaseGameSprite* b)
+{
+    return a->walksFrom && b->walksFrom && a->walksFrom != b->walksFrom && a->y == b->y && isOnFoot(a) && isOnFoot(b);
+}
+
+/// Who is pushed against a wall gives it back to the other.
+void holdAtWall(BaseGameSprite* pushed, BaseGameSprite* other)
+{
+    const double x = pushed->x;
+    GameLogic::fixGameSpritePosition(pushed);
+    other->x += pushed->x - x;
+}
+
+/// Two on foot don't get past each other, however fast they meet. Who walks on pushes the other along.
+void keepSides(BaseGameSprite* a, BaseGameSprite* b, const Rect& bodyA, const Rect& bodyB)
+{
+    const double fromA = *a->walksFrom, fromB = *b->walksFrom;
+    const int side = fromA < fromB ? -1 : 1;                                // of A, seen from B
+    const double overlap = side < 0 ? bodyA.right() - bodyB.x : bodyB.right() - bodyA.x;
+    const double nearer = side * (fromA - fromB - a->x + b->x);
+    const double push = std::min(overlap, nearer + PARTING_SPEED * GameConfig::SPEED_PLUS);
+    if (push <= 0) return;
+    const double share = shareOf(*a, *b);
+    a->x += push * side * share;
+    b->x -= push * side * (1 - share);
+    holdAtWall(a, b);
+    holdAtWall(b, a);
+}
+
 void moveSprite(IGameSprite* sprite)
 {
     GameLogic::fixGameSpritePosition(sprite);
     if (BaseGameSprite* const base = sprite->asBase()) {
+        base->walksFrom = isOnFoot(base) ? std::optional(base->x) : std::nullopt;
         const bool inAir = GameLogic::isInAir(base);
         if (inAir) base->applayG(GameConfig::G);
         base->setInAir(inAir);
@@ -122,6 +167,7 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
     if (!a || !b || a->isCross || b->isCross) return;
     const auto bodyA = a->getBodyArea(), bodyB = b->getBodyArea();
     if (!bodyA || !bodyB) return;
+    if (haveWalked(a, b)) return keepSides(a, b, *bodyA, *bodyB);
     const Rect overlap = bodyA->intersection(*bodyB);
     if (overlap.empty()) return;
 
@@ -133,7 +179,7 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
     const double awayA = velocityA * side, awayB = velocityB * side;
     if ((awayA > 0 && awayA > awayB) || (awayB < 0 && awayB < awayA)) return;
     if (overlap.width > 2) {
-        const double push = 5 * GameConfig::SPEED_PLUS * side;
+        const double push = PARTING_SPEED * GameConfig::SPEED_PLUS * side;
         a->move(push * share.a);
         b->move(-push * share.b);
     }
