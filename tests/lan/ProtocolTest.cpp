@@ -74,6 +74,27 @@ TEST(LanProtocol, DatagramsHaveTheirLayoutAndNothingElsePasses)
     EXPECT_FALSE(InputSync::read(snapshot.toBytes(), 70'048));
 }
 
+TEST(LanProtocol, OfTwoOppositeWaysTheOneCountsThatWasMeant)
+{
+    using K = GameInputAction;
+    using Keys = std::set<K>;
+    const Keys held[][3]{{{K::right}, {K::left, K::dash}, {}}, {{K::down, K::attack}, {K::up}, {K::up}}};
+    const Keys meant[]{{K::left, K::dash}, {K::down, K::attack}};
+    for (int i : {0, 1}) {
+        const auto pad = makeRef<Pad>();
+        GameSocketInput side;
+        side.setInputers({pad});
+        side.setEnabled(true);
+        for (const Keys& now : held[i]) {
+            pad->held = now;
+            side.renderInput();
+        }
+        side.setSocketData(side.getSocketData());
+        for (const K key : {K::left, K::right, K::up, K::down, K::attack, K::dash})
+            EXPECT_EQ(side.isDown(key), meant[i].contains(key)) << i << " " << int(key);
+    }
+}
+
 /// Whether the guest's link loses each datagram with a key, the first time.
 class LanTaps : public testing::TestWithParam<bool> {};
 

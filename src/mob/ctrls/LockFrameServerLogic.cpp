@@ -48,7 +48,7 @@ void LockFrameServerLogic::receiveInput(const Bytes& bytes)
     while (const auto next = early_.extract(clientFrame_ + LANUtils::INPUT_GAP)) {
         clientFrame_ = next.key();
         clientK_ = next.mapped();
-        gatheredK_ = gatheredK_.value_or(0) | *clientK_;
+        gatheredK_ = GameSocketInput::gather(gatheredK_.value_or(0), *clientK_);
     }
     std::erase_if(unplayed_,
         [this](const InputUpdate& update) { return update.frame + LANUtils::LOCK_KEYFRAME <= clientFrame_; });

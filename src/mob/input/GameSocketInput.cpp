@@ -23,6 +23,15 @@ int GameSocketInput::held() const
     return mask;
 }
 
+int GameSocketInput::gather(int before, int keys)
+{
+    const int sideways = bitOf(Action::left) | bitOf(Action::right), upright = bitOf(Action::up) | bitOf(Action::down);
+    const bool hasButton = before & ~(sideways | upright);
+    for (const int ways : {sideways, upright})
+        if ((before & ways) && (keys & ways)) (hasButton ? keys : before) &= ~ways;
+    return before | keys;
+}
+
 void GameSocketInput::mute(bool on)
 {
     muted_ = on;

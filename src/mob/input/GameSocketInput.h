@@ -15,8 +15,11 @@ public:
     /// While on, his keys are meant for something else. What he holds when that begins or ends means nothing any more.
     void mute(bool on);
 
+    /// Adds keys to those gathered before. Who has turned round meanwhile goes the new way, unless he has pressed a button with
+    /// the old one: both at once would be neither.
+    static int gather(int before, int keys);
     /// Adds what he holds now to what has been gathered.
-    void renderInput() { gathered_ |= held(); }
+    void renderInput() { gathered_ = gather(gathered_, held()); }
     int getSocketData() const { return gathered_; }
     /// Begins anew, with what he holds now.
     void resetInput() { gathered_ = held(); }
