@@ -62,14 +62,17 @@ protected:
         fighter->setActionCtrl(player);
         return fighter;
     }
-    /// Logic frames until this many animation ticks have passed.
+    /// One logic frame. True with an animation tick.
+    bool frame()
+    {
+        const bool tick = ++frame_ % (GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE) == 0;
+        if (tick) logic.renderAnimate();
+        logic.render();
+        return tick;
+    }
     void ticks(int count)
     {
-        while (count > 0) {
-            const bool tick = ++frame_ % (GameConfig::FPS_GAME / GameConfig::FPS_ANIMATE) == 0;
-            if (tick) logic.renderAnimate(), --count;
-            logic.render();
-        }
+        while (count > 0) count -= frame();
     }
     /// Holds these controls of the first player for some ticks.
     void press(std::set<GameInputAction> actions, int count = 1)

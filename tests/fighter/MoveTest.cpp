@@ -84,6 +84,15 @@ TEST_P(Moves, EachCommandStartsItsMove)
     }
 }
 
+TEST_P(Moves, AThrowMayFollowTheFirstStep)
+{
+    a->x = b->x - 41;
+    pad[0]->held = {Action::right};
+    frame();
+    press({Action::right, Action::attack});
+    EXPECT_EQ(shown(a), "摔1");
+}
+
 TEST_P(Moves, NobodyWalksThroughAnother)
 {
     a->speed = b->speed = 25;

@@ -238,7 +238,8 @@ bool FighterMcCtrler::allowCatch() const
 {
     IGameSprite* const target = fighter_->getCurrentTarget();
     if (!target || (target->asFighter() && target->asFighter()->actionState == State::HURT_ING)) return false;
-    const auto own = fighter_->getBodyArea(), other = target->getBodyArea();
+    const auto own = fighter_->getCtrler()->getHitCheckRect("bdmn");       // his first step has no body area yet
+    const auto other = target->getBodyArea();
     if (!own || !other || std::abs(fighter_->y - target->y) >= 1) return false;
     const bool isRight = own->x < other->x;
     const double gap = isRight ? other->x - own->right() : own->x - other->right();
