@@ -109,8 +109,7 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
         add(own.pose(key), key.curve(), frameAt(key.time()) + round * round_);
     }
 
-    static const std::string streaks[]{"slash", "burst", "lines", "stone", "wave", "dust"};
-    if (move_.strikes() && std::find(std::begin(streaks), std::end(streaks), move_.effect) != std::end(streaks)) {
+    if (move_.strikes() && move_.streaks) {
         // A blow that snaps has made most of its way when it begins to hit: the streak shows all of it
         const auto next = std::ranges::upper_bound(move_.keys, move_.strikeFrom, {}, &Move::Key::time);
         act.strikeFrom = share(frameAt(next->curve == file::Curve::Snap ? next[-1].time : move_.strikeFrom));

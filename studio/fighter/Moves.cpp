@@ -44,7 +44,7 @@ static Move readMove(const std::string& name, const std::string& family, const j
     if (move.ticks < 1 || move.strikeTo < move.strikeFrom || !std::ranges::is_sorted(move.keys, {}, &Move::Key::time))
         throw std::runtime_error("its time runs backwards");
     move.level = record.value("sweep", 0) != 0;
-    move.effect = record.value("fx", "");
+    move.streaks = record.value("streaks", 1) != 0;
     if (record.contains("lingers"))
         move.lingers = std::make_shared<Move>(lingering(move, record["lingers"].at(0), record["lingers"].at(1)));
     return move;

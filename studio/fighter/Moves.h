@@ -23,7 +23,7 @@ struct Move {
     double strikeFrom = 0, strikeTo = 0;
     std::vector<file::Joint> strikeWith;        ///< what hits; none for a movement without a blow
     bool level = false;
-    std::string effect;
+    bool streaks = true;                        ///< its blow draws them
     std::shared_ptr<const Move> lingers;        ///< of one that is left standing: the small loop in which it ends
 
     bool strikes() const { return !strikeWith.empty(); }
