@@ -26,6 +26,7 @@ void TimelineMaker::add(const Entry& entry, const std::string& usual)
     if (!entry.label.empty()) begins_ = startsInAir(entry.label) ? 0 : entry.first;
     std::string name = entry.move.empty() ? usual : entry.move;
     if (name == "stance") name += "_" + shop_.look.stance;
+    if (name == "walk" && shop_.scripts.speed > 5) name = shop_.scripts.speed > 9 ? "run" : "trot";     // else his feet slide
     if (!name.empty()) {
         show(entry, *entry.source.blame([&] { return &shop_.moves.named(name); }));
     } else if (shown_.empty() &&

@@ -53,7 +53,7 @@ TEST_F(Movements, LoopsClose)
 {
     for (const Fighter& fighter : cast.fighters())
         for (const Look& look : fighter.forms)
-            for (const std::string& name : {"stance_" + look.stance, std::string("walk")}) {
+            for (const std::string& name : {"stance_" + look.stance, std::string("walk"), std::string("run")}) {
                 const Performance& loop = moves.performance(*moves.find(name), look);
                 for (const Joint joint : file::EnumValuesJoint())
                     ASSERT_LT(distance(loop.where(joint, 0), loop.where(joint, 1)), .01) << fighter.id << " " << name;
