@@ -411,13 +411,7 @@ void Rehearsal::cleanUp()
     const auto stays = [&](const auto& sprite) { return sprite == a_ || lasting_.contains(sprite->getDisplay()->name); };
     asked_.clear();
     b_->isApplyG = true;
-    int frames = 0;
     const auto over = [&] {
-        if (++frames / GameConfig::FPS_GAME % 15 == 14 && armed(b_).isHurting) {        // held until a blow frees him
-            take_ = nullptr;
-            if (isFree(a_)) b_->x = a_->x + a_->direct() * 30;
-            pad_->held = {Action::attack};
-        }
         frame();
         return isFree(a_) && isFree(b_) && std::ranges::all_of(a_->team->children, stays);
     };

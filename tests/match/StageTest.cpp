@@ -61,7 +61,7 @@ TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
 TEST_F(FightStage, StrikesOnTheGroundWithWhatIsRaisedThereFromTheAir)
 {
     fight.fighter = "m206";                             // his dolls march below him
-    for (const int height : {100, 30}) {
+    for (const int height : {130, 30}) {
         begin();
         FighterMain *const p1 = fight.p1(), *const p2 = fight.p2();
         p1->y = p2->y - height;

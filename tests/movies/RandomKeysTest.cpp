@@ -21,7 +21,7 @@ struct Mashing : Bout {
                 hashes.push_back(fightHash());
             }
             a.held = b.held = {};
-            EXPECT_TRUE(until([&] { return unrest().empty() || waitsForABlow(); }, 60)) << unrest();
+            EXPECT_TRUE(until([&] { return unrest().empty(); }, 60)) << unrest();
         }
         EXPECT_EQ(errors(), std::vector<std::string>());
         return hashes;
@@ -29,9 +29,6 @@ struct Mashing : Bout {
 
 private:
     bool isOn() const { return fight.match.gameState; }
-
-    /// Some blows stun for as long as the other likes.
-    bool waitsForABlow() const { return (a.isStunned() && b.isFree()) || (b.isStunned() && a.isFree()); }
 
     /// He holds on to his keys, or takes a direction with a button or with the transform.
     static void change(Player& player, const Player& other, Random& dice)

@@ -123,6 +123,7 @@ TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
     EXPECT_EQ(clip->child<Clip>("zh1atm")->area("main")->height, 24);
     clip->gotoAndStop(229);
     EXPECT_EQ(clip->area("k1")->right(), 142);
+    EXPECT_EQ(clip->child("ground"), clip->at(0)) << "it hides the fighter";
     clip->gotoAndStop(248);
     EXPECT_LT(clip->bounds().y, -150);
 }

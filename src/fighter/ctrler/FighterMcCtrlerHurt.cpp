@@ -126,7 +126,8 @@ void FighterMcCtrler::renderBeHitGap()
     if (beHitGap_ > 0 && --beHitGap_ == 0) fighter_->isAllowBeHit = true;
 }
 
-/// A long stun waits for the blow that follows. None does when he is dead, when the other is stunned as well, or stands idle.
+/// A long stun waits for the blow that follows. None does when he is dead, when the other is stunned as well, or when that one
+/// stands idle and has sent nothing out.
 void FighterMcCtrler::cutIdleStun()
 {
     constexpr int MOST = GameConfig::HURT_IDLE_FRAME_MAX;

@@ -6,6 +6,7 @@
 LANHostCreateDialog::LANHostCreateDialog()
     : ui_(ResUtils::I().createDisplayObject(ResUtils::win_ui, "dialog_host")), buttons_(makeRef<LanButtonGroup>()),
       gameMode_("游戏模式", "Game Mode", {{"小队", "Team vs", HostVO::TEAM}, {"单人", "Single vs", HostVO::SINGLE}}),
+      // Guests see no host with other times and hit points: `HostVO::readByteArray` refuses them
       gameTime_("回合时间", "Game Time", {{"60", "60", 60}, {"90", "90", 90}}),
       hp_("人物血量", "HP", {{"100%", "100%", 1}, {"200%", "200%", 2}})
 {
