@@ -2,6 +2,7 @@
 #include "platform/core/Geometry.h"
 #include "platform/display/Colour.h"
 #include "platform/display/Image.h"
+#include <optional>
 #include <span>
 
 /// What nodes draw on. Every call carries the whole state, so that a renderer can put calls together as it likes.
@@ -14,6 +15,7 @@ public:
         Blend blend = Blend::Normal;
         Rect clip;                      ///< pixels of the window; nothing outside shows
         bool smooth = true;
+        std::optional<bool> scenery;    ///< shows only nodes that are, or only those that are not
     };
     virtual ~Canvas() = default;
 

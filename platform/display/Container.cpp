@@ -66,7 +66,17 @@ Rect Container::bounds() const
 
 void Container::draw(Canvas& canvas, const Canvas::State& state) const
 {
-    for (auto& child : children_) child->paint(canvas, state);
+    for (auto& child : children_) {
+        const bool meant = !state.scenery || child->scenery == *state.scenery;
+        // What is no scenery itself may hold some
+        if (meant || (!child->scenery && dynamic_cast<const Container*>(child.get()))) child->paint(canvas, state);
+    }
+}
+
+void SceneryFirst::draw(Canvas& canvas, const Canvas::State& state) const
+{
+    Canvas::State part = state;
+    for (const bool scenery : {true, false}) part.scenery = scenery, Container::draw(canvas, part);
 }
 
 Ref<Node> Container::copyLook() const

@@ -34,5 +34,11 @@ protected:
     PoolVector<Ref<Node>> children_;
 };
 
+/// A layer whose scenery hides nobody.
+class SceneryFirst : public Container {
+protected:
+    void draw(Canvas& canvas, const Canvas::State& state) const override;
+};
+
 /// Stops every clip inside a node, at every depth, itself included.
 void stopAllClips(Node* node);

@@ -17,6 +17,7 @@ public:
     double sunk = 0;                        ///< shown so much lower: a timeline that moves the node leaves this alone
     double alpha = 1;                       ///< kept as set, also below 0 and above 1; cut when drawn
     bool smooth = true;                     ///< off: the pictures inside are scaled pixel by pixel, which costs less
+    bool scenery = false;                   ///< stands behind all else of a SceneryFirst, however deep it lies inside
     bool visible = true;                    ///< a hidden node is not drawn, but its bounds count
     Blend blend = Blend::Normal;
     ColourTransform colour;

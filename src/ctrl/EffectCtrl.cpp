@@ -76,7 +76,10 @@ EffectView* EffectCtrl::play(const EffectVO& effect, double x, double y, int dir
     EffectView* const view = manager_->getEffectView(effect);
     view->start(x, y, direct);
     effects_.push_back(view);
-    if (view->display()) effectLayer_->addAt(view->display(), effect.behindFighters ? 0 : effectLayer_->count());
+    if (Node* const shown = view->display()) {
+        shown->scenery = effect.behindFighters;         // else it would hide what strikes
+        effectLayer_->addAt(shown, effect.behindFighters ? 0 : effectLayer_->count());
+    }
     return view;
 }
 

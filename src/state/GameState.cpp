@@ -13,19 +13,22 @@
 namespace {
 int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
 
-/// Shows so much lower whatever is called "ground", however deep it lies inside.
-void sinkToGround(const Container& shown, double height)
+/// However deep they lie inside, those called "ground" show so much lower. They are scenery, as those called so, and all behind them.
+void setScenery(const Container& shown, double height)
 {
-    for (int i = 0; i < shown.count(); ++i) {
+    bool behind = false;
+    for (int i = shown.count() - 1; i >= 0; --i) {
         Node* const child = shown.at(i);
+        behind |= child->name == "ground" || child->name == "scenery";
         if (child->name == "ground") child->sunk = height;
-        else if (const auto* const inner = dynamic_cast<const Container*>(child)) sinkToGround(*inner, height);
+        else if (const auto* const inner = dynamic_cast<const Container*>(child)) setScenery(*inner, height);
+        child->scenery = behind;
     }
 }
 }
 
 GameState::GameState()
-    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<Container>()),
+    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<SceneryFirst>()),
       drawing_(makeRef<Shape>())
 {
     display_->drivenByGame = true;
@@ -144,7 +147,7 @@ void GameState::render()
 void GameState::keepOnGround()
 {
     for (const Ref<IGameSprite>& sprite : gameSprites_)
-        if (const Clip* const shown = sprite->getDisplay()) sinkToGround(*shown, GameLogic::heightOf(sprite));
+        if (const Clip* const shown = sprite->getDisplay()) setScenery(*shown, GameLogic::heightOf(sprite));
 }
 
 void GameState::cameraFocusOne(Node* display)

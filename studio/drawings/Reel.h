@@ -9,7 +9,8 @@ public:
     /// Before those that the frame has. `whole` places the drawing: scaleX is its radius in game units, and scaleY how much
     /// taller it is drawn than that.
     void add(int frame, const Sprites& sprites, const Place& whole);
-    /// Behind all that the clip has, so that no drawing hides the fighter. Those called "ground" stay there.
+    /// Behind all that the clip has, so that no drawing hides the fighter. Those called "ground" stay there, and
+    /// like "scenery" they don't hide his opponent either.
     void putOn(ClipBuilder& clip, const std::string& name = {}) const;
 
 private:

@@ -126,7 +126,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
                     staging.alpha * schedule.alphaOn(frame));
         }
     }
-    reel.putOn(clip, grounded ? "ground" : "");
+    reel.putOn(clip, grounded ? "ground" : shown.power() ? "" : "scenery");
 }
 
 Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last)

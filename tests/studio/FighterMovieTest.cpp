@@ -126,6 +126,7 @@ TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
     EXPECT_EQ(clip->child("ground"), clip->at(0)) << "it hides the fighter";
     clip->gotoAndStop(248);
     EXPECT_LT(clip->bounds().y, -150);
+    EXPECT_TRUE(clip->child("scenery")) << "it hides the opponent";
 }
 
 TEST_F(FighterMovie, StrikesWithEachOfTwoDrawingsWhereItIsThen)
