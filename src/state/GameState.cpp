@@ -13,7 +13,7 @@
 namespace {
 int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
 
-/// However deep they lie inside, those called "ground" show so much lower. They are scenery, as those called so, and all behind them.
+/// What is called "ground" or "scenery", however deep it lies, is scenery with all behind it. "ground" shows so much lower.
 void setScenery(const Container& shown, double height)
 {
     bool behind = false;

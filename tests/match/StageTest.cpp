@@ -58,6 +58,26 @@ TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
     EXPECT_GT(raised, 5);
 }
 
+TEST_F(FightStage, KeepsBehindBothTheFogOutOfWhichAFistRises)
+{
+    fight.fighter = "m058";
+    begin();
+    fight.p1()->qi = 300;
+    fight.game.setKey('W', true);
+    fight.game.press('I');
+    fight.game.setKey('W', false);
+    int risen = 0;
+    for (int frame = 0; frame < 200; ++frame) {
+        fight.frames(1);
+        const Clip* const shown = fight.p1()->getMC()->clip();
+        if (shown->indexOf(shown->child("ground")) <= 0) continue;
+        ++risen;
+        EXPECT_TRUE(shown->at(0)->scenery);
+        EXPECT_FALSE(shown->at(shown->count() - 1)->scenery);
+    }
+    EXPECT_GT(risen, 5);
+}
+
 TEST_F(FightStage, StrikesOnTheGroundWithWhatIsRaisedThereFromTheAir)
 {
     fight.fighter = "m206";                             // his dolls march below him
