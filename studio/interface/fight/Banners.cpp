@@ -216,9 +216,9 @@ void drawBanners(MovieBuilder& movie)
     slam(banner, "call.fight", 70, 87, 280);
     tag(banner, "call.fight", 74, 87, 376);
 
-    band(banner, 122, 189, 176, -5);                    // all of it above the two, who stand close to the eye
+    band(banner, 122, 189, 176, -4);                    // all of it above the two, who stand close to the eye
     impact(banner, 121, middle, 166, 1);
-    slam(banner, "call.ko", 119, 189, 166, 5);
+    slam(banner, "call.ko", 119, 189, 169, 5);
     impact(banner, 138, middle, 246, .5);
     tag(banner, "call.ko", 134, 189, 246);
 

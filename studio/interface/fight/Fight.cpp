@@ -99,7 +99,7 @@ void drawFight(MovieBuilder& movie)
     whole.clip("qbar_mc", "fzqi1").at(120, 515);
     whole.clip("qbar_mc2", "fzqi2").at(680, 515);
     whole.clip("hpbar_mc", "hpbarmc");
-    whole.clip("hits_mc", "hits1").at(30, 108);
-    whole.clip("hits_mc", "hits2").at(646, 108);
     whole.clip("startKOmc", "startKOmc");
+    whole.clip("hits_mc", "hits1").at(30, 108);         // stand on the band of a K.O.
+    whole.clip("hits_mc", "hits2").at(646, 108);
 }
