@@ -95,9 +95,17 @@ void spikes(const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95); }
 void storm(const Painting& p)
 {
     const int flash = int(p.age * 7);
-    for (int i = 0; i < 3; ++i)
-        bolt(p.c, (scatter(i, flash) - .5) * p.size * 1.6, -p.size * 5.2, (scatter(i, flash + 3) - .5) * p.size * .8, 0,
-            p.size * .3, p.colour, std::min(1.0, 2.4 * (1 - p.age)), i + flash * 3, 1);
+    const double top = -p.size * 5.2;
+    cairo_push_group(p.c);
+    for (int i = 0; i < 3; ++i) // all bend to the same side at once, or they look like a net
+        bolt(p.c, (i - 1 + .5 * scatter(i, flash)) * p.size * .7, top, (i - 1 + .5 * scatter(i, flash + 3)) * p.size * .35, 0,
+            p.size * (i == 1 ? .34 : .2), p.colour, std::min(1.0, 2.4 * (1 - p.age)), 2 * (i + flash * 3) + flash % 2, 1);
+    cairo_pop_group_to_source(p.c);
+    cairo_pattern_t* const outOfTheSky = cairo_pattern_create_linear(0, top, 0, top * .55);
+    cairo_pattern_add_color_stop_rgba(outOfTheSky, 0, 0, 0, 0, 0);
+    cairo_pattern_add_color_stop_rgba(outOfTheSky, 1, 0, 0, 0, 1);
+    cairo_mask(p.c, outOfTheSky);
+    cairo_pattern_destroy(outOfTheSky);
     light(p.c, 0, -p.size * .3, p.size * 1.6, p.colour, 1 - p.age);
     ring(p.c, p.size, p.colour, p.age);
 }
