@@ -30,10 +30,9 @@ std::pair<double, double> sidesOf(IGameSprite* sp)
     const FighterMain* const fighter = sp->asFighter();
     const bool moves = fighter && (fighter->getVecX() != 0 || fighter->isInAir);            // a jump is steered without speed
     if (moves && camera && camera->getZoom() == camera->autoZoomMin) {
-        constexpr double offset = 28;                       // all of his body is seen
         const Rect& screen = camera->getScreenRect();
-        left = std::max(left, screen.x + offset);
-        right = std::min(right, screen.right() - offset);
+        left = std::max(left, screen.x + GameCamera::MARGIN);
+        right = std::min(right, screen.right() - GameCamera::MARGIN);
     }
     return {left, right};
 }

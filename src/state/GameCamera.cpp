@@ -1,4 +1,5 @@
 #include "state/GameCamera.h"
+#include <algorithm>
 #include <cmath>
 #include <stdexcept>
 
@@ -46,6 +47,7 @@ void GameCamera::focus(const PoolVector<Node*>& targets, bool notween)
 {
     focus_.assign(targets.begin(), targets.end());
     point_.reset();
+    bothSeen_ = false;
     if (notween) updateNow();
 }
 
@@ -64,6 +66,11 @@ void GameCamera::render()
     if (focusX) setX(at.x - noTweenRect_.width / 2 - offsetX);
     if (focusY) setY(at.y - noTweenRect_.height / 2 - offsetY);
     if (stageScale_ != zoom_) renderZoom();
+    applyView();
+}
+
+void GameCamera::applyView()
+{
     const double beyond = spare / stageScale_;
     stage_->scrollRect = Rect{rect_.x - beyond, rect_.y - beyond, rect_.width + 2 * beyond, rect_.height + 2 * beyond};
     stage_->x = stage_->y = -spare;
@@ -82,9 +89,34 @@ Point GameCamera::middle(const Node& a, const Node& b)
 
 void GameCamera::renderZoom()
 {
-    ease(stageScale_, zoom_);
-    rect_.width = std::floor(screenSize_.x / stageScale_ + 1);
-    rect_.height = std::floor(screenSize_.y / stageScale_ + 1);
+    double scale = stageScale_;
+    ease(scale, zoom_);
+    scaleView(scale);
+}
+
+void GameCamera::scaleView(double scale)
+{
+    stageScale_ = scale;
+    rect_.width = std::floor(screenSize_.x / scale + 1);
+    rect_.height = std::floor(screenSize_.y / scale + 1);
+}
+
+bool GameCamera::keepInView()
+{
+    if (!autoZoom || focus_.size() < 2) return false;
+    const auto [from, to] = std::minmax(focus_.front()->x, focus_.back()->x);
+    const double left = from - MARGIN, right = to + MARGIN;
+    const double width = screenSize_.x / stageScale_;
+    const bool seen = left >= rect_.x && right <= rect_.x + width;
+    bothSeen_ = bothSeen_ || seen;
+    if (seen || !bothSeen_ || right - left > screenSize_.x / autoZoomMin) return false;
+    const double wide = std::max(width, right - left);
+    rect_.y -= (wide - width) * screenSize_.y / screenSize_.x;                 // the ground stays where it is
+    scaleView(screenSize_.x / wide);
+    rect_.x = std::max(std::min(rect_.x, left), right - wide);
+    if (fixBorder_) rect_.x = std::max(std::min(rect_.x, stageBounds_.width - wide), stageBounds_.x);
+    applyView();
+    return true;
 }
 
 void GameCamera::updateNow()

@@ -7,6 +7,8 @@
 /// It moves and scales one node through that node's scroll rectangle.
 class GameCamera {
 public:
+    static constexpr double MARGIN = 28;    ///< between a fighter and the edge of the view: all of his body is seen
+
     /// Without a size, the stage is measured. With fixBorder the view never leaves the stage's bounds.
     GameCamera(Node* stage, Point screenSize, std::optional<Point> stageSize = {}, bool fixBorder = false);
 
@@ -35,12 +37,17 @@ public:
     void move(double x, double y);
     void moveCenter() { move(stageSize.x / 2, stageSize.y / 2); }
     void render();
+    /// Whoever dashes or flies off faster than the view is eased takes it with him. Due when all have moved;
+    /// true when the view has changed.
+    bool keepInView();
     /// One frame without easing.
     void updateNow();
 
 private:
     Point middle(const Node& a, const Node& b);
     void renderZoom();
+    void scaleView(double scale);
+    void applyView();
     void setEdge(double& aimed, double& shown, double v, double min, double max) const;
     void ease(double& value, double target) const;
 
@@ -51,4 +58,5 @@ private:
     double zoom_ = 1, stageScale_ = 1;
     std::vector<Ref<Node>> focus_;
     std::optional<Point> point_;            ///< the fixed point
+    bool bothSeen_ = false;                 ///< since the last `focus`
 };

@@ -139,6 +139,16 @@ void GameState::render()
 {
     if (camera_) camera_->render();
     if (gameUI_) gameUI_->render();
+    renderMap();
+}
+
+void GameState::keepInView()
+{
+    if (camera_ && camera_->keepInView()) renderMap();
+}
+
+void GameState::renderMap()
+{
     if (!map_ || !camera_) return;
     const Rect& screen = camera_->getScreenRect(true);
     map_->render(-screen.x, -screen.y, camera_->getZoom(true));

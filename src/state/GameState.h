@@ -34,6 +34,8 @@ public:
     /// Fighters at their start points with full hit points, for the next round.
     void resetFight(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
     void render();
+    /// The camera follows whoever has outrun it. Due when all have moved.
+    void keepInView();
     /// Shows there what stands on the ground, however high the sprite is that has raised it. Due when all have moved.
     void keepOnGround();
 
@@ -48,6 +50,7 @@ public:
 private:
     ~GameState() override;
     void placeLayers();
+    void renderMap();
     void placeFighters(GameRunFighterGroup* p1group, GameRunFighterGroup* p2group);
     void initCamera();
 

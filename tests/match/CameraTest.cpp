@@ -56,11 +56,28 @@ TEST_F(FightCamera, EasesTowardsItsAim)
     place(640, 960);
     camera.updateNow();
     camera.tweenSpd = 2;
-    place(840, 1160);
-    for (const double left : {700., 750., 775.}) {
+    place(660, 980);
+    for (const double left : {610., 615., 617.5}) {
         camera.render();
-        EXPECT_EQ(camera.getScreenRect().x, 800);
+        EXPECT_EQ(camera.getScreenRect().x, 620);
         EXPECT_EQ(camera.getScreenRect(true).x, left);
+    }
+}
+
+TEST_F(FightCamera, LosesNobodyWhoIsFasterThanItsEasing)
+{
+    for (const int way : {-1, 1}) {
+        place(800 - way * 100, 800 + way * 100);
+        camera.focus({a, b}, true);
+        camera.tweenSpd = 5;
+        camera.keepInView();
+        for (int frame = 0; frame < 10; ++frame) {
+            camera.render();
+            b->x += way * 50;
+            camera.keepInView();
+            const double left = camera.getScreenRect(true).x, right = left + 800 / camera.getZoom(true);
+            EXPECT_TRUE(left < a->x && a->x < right && left < b->x && b->x < right) << frame;
+        }
     }
 }
 

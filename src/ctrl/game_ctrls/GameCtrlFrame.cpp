@@ -22,7 +22,9 @@ void GameCtrl::render()
     EffectCtrl::I().render();
     gameState->render();
     if (isRenderGame_) renderMatch();
-    if (gameState) gameState->keepOnGround();
+    if (!gameState) return;
+    gameState->keepInView();
+    gameState->keepOnGround();
 }
 
 void GameCtrl::renderMatch()
