@@ -5,6 +5,7 @@
 #include "studio/fighter/FormMaker.h"
 #include "studio/fighter/ScriptCheck.h"
 #include "studio/sound/Sounds.h"
+#include <numeric>
 
 /// The set of cries that fits to a look, for movies that name none.
 static std::string voiceOf(const Look& look)
@@ -34,19 +35,23 @@ static void addFaces(const Workshop& shop, ClipBuilder& clip)
     }
 }
 
-/// Each form cries in its own voice, so the movie holds a cry under a name for each voice.
+/// Each form cries in its own voice, so the movie holds a cry under a name for each voice. Many share a set: each has a pitch of
+/// his own, and his other cry of an occasion is a little higher.
 static void addVoices(const std::string& root, const Workshop& shop, ClipBuilder& clip)
 {
     const std::string set = shop.board.voice.empty() ? voiceOf(shop.look) : shop.board.voice;
+    const double pitch = .88 + .06 * (std::accumulate(shop.board.fighter.begin(), shop.board.fighter.end(), 0) % 5);
     for (const CueRow& row : shop.board.forms[shop.form].sounds) {
         const auto sounds = recordOf<FormScript::Sounds>(row);
         std::string cue = "sounds";
         for (const auto& [occasion, names, cry] :
             {std::tuple{" hurt=", sounds.hurt, "_hurt"}, {" fly=", sounds.fly, "_fly"}, {" die=", sounds.die, "_ko"}})
             for (const std::string& name : names) {
+                const bool first = &name == &names.front();
                 const std::string own = set + "." + name;
-                cue += (&name == &names.front() ? occasion : ",") + own;
-                if (!shop.movie.hasSound(own)) shop.movie.sound(own, renderedSound(root, "voice_" + set + cry));
+                cue += (first ? occasion : ",") + own;
+                if (shop.movie.hasSound(own)) continue;
+                shop.movie.sound(own, renderedSound(root, "voice_" + set + cry, first ? pitch : 1.07 * pitch));
             }
         clip.cues.push_back({0, cue});
     }

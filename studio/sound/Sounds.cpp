@@ -68,22 +68,22 @@ struct Scratch {
 bool isVoice(const std::string& name) { return name.starts_with("voice_"); }
 }
 
-std::string renderedSound(const std::string& root, const std::string& name)
+std::string renderedSound(const std::string& root, const std::string& name, double speed)
 {
     static const Scratch scratch;
     static std::mutex mutex;
     static std::map<std::string, std::shared_future<std::string>> rendered;
     const auto found = recipes(root).find(name);
     if (found == recipes(root).end()) throw std::runtime_error("content/sounds/ describes no sound \"" + name + "\"");
-    const std::string recipe = root + "/" + found->second;
+    const std::string recipe = root + "/" + found->second, pace = std::to_string(speed), own = name + pace;
     std::shared_future<std::string> sound;
     {
         const std::lock_guard lock(mutex);
-        auto& kept = rendered[name];
+        auto& kept = rendered[own];
         if (!kept.valid())
             kept = std::async(std::launch::deferred, [=] {                  // by whoever comes first; the others wait for him
-                const std::string path = scratch.path / (name + (isVoice(name) ? ".ogg" : ".wav"));
-                run(root, "render-sound.sh", {recipe, name, path});
+                const std::string path = scratch.path / (own + (isVoice(name) ? ".ogg" : ".wav"));
+                run(root, "render-sound.sh", {recipe, name, path, pace});
                 return path;
             }).share();
         sound = kept;

@@ -1,5 +1,5 @@
 #!/bin/bash
-# Renders one sound of content/sounds (mono, 44.1 kHz): render-sound.sh RECIPES.txt NAME OUT.wav (or OUT.ogg)
+# Renders one sound of content/sounds (mono, 44.1 kHz): render-sound.sh RECIPES.txt NAME OUT.wav (or OUT.ogg) [SPEED]
 set -euf
 here=$(cd "$(dirname "$0")" && pwd)
 recipes=$1 name=$2 out=$3 n=0 layers=() peak= master=
@@ -39,4 +39,4 @@ done < <(awk -v n="$name" '/^#/ {next} {sub(/( +#.*)?\r?$/, "")} /^[a-z]/ {on = 
 [ $n -gt 0 ] || { echo "$recipes: there is no sound $name" >&3; exit 1; }
 [ $n -gt 1 ] && layers=(-m "${layers[@]}")
 sox -V1 -R "${layers[@]}" -c 1 -b 16 "$t/out.wav" highpass 35 gain -n -9 $master reverse silence 1 .001 .15% fade t .01 reverse gain -n "$peak"
-sox -V1 -R "$t/out.wav" "$out"
+sox -V1 -R "$t/out.wav" "$out" ${4:+speed $4}
