@@ -136,4 +136,16 @@ Veil::~Veil()
     cairo_pop_group_to_source(c_);
     cairo_paint_with_alpha(c_, alpha_);
 }
+
+OutOfTheSky::OutOfTheSky(cairo_t* c, double from, double to) : c_(c), from_(from), to_(to) { cairo_push_group(c); }
+
+OutOfTheSky::~OutOfTheSky()
+{
+    cairo_pop_group_to_source(c_);
+    cairo_pattern_t* const shown = cairo_pattern_create_linear(0, from_, 0, to_);
+    cairo_pattern_add_color_stop_rgba(shown, 0, 0, 0, 0, 0);
+    cairo_pattern_add_color_stop_rgba(shown, 1, 0, 0, 0, 1);
+    cairo_mask(c_, shown);
+    cairo_pattern_destroy(shown);
+}
 }

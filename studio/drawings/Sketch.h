@@ -101,4 +101,16 @@ private:
     cairo_t* c_;
     double alpha_;
 };
+
+/// All that is drawn comes out of the sky: nothing shows above one height, and everything below the other.
+class OutOfTheSky {
+public:
+    OutOfTheSky(cairo_t* c, double from, double to);
+    OutOfTheSky(const OutOfTheSky&) = delete;
+    ~OutOfTheSky();
+
+private:
+    cairo_t* c_;
+    double from_, to_;
+};
 }

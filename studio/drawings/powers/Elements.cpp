@@ -96,16 +96,12 @@ void storm(const Painting& p)
 {
     const int flash = int(p.age * 7);
     const double top = -p.size * 5.2;
-    cairo_push_group(p.c);
-    for (int i = 0; i < 3; ++i) // all bend to the same side at once, or they look like a net
-        bolt(p.c, (i - 1 + .5 * scatter(i, flash)) * p.size * .7, top, (i - 1 + .5 * scatter(i, flash + 3)) * p.size * .35, 0,
-            p.size * (i == 1 ? .34 : .2), p.colour, std::min(1.0, 2.4 * (1 - p.age)), 2 * (i + flash * 3) + flash % 2, 1);
-    cairo_pop_group_to_source(p.c);
-    cairo_pattern_t* const outOfTheSky = cairo_pattern_create_linear(0, top, 0, top * .55);
-    cairo_pattern_add_color_stop_rgba(outOfTheSky, 0, 0, 0, 0, 0);
-    cairo_pattern_add_color_stop_rgba(outOfTheSky, 1, 0, 0, 0, 1);
-    cairo_mask(p.c, outOfTheSky);
-    cairo_pattern_destroy(outOfTheSky);
+    {
+        const OutOfTheSky sky(p.c, top, top * .55);
+        for (int i = 0; i < 3; ++i) // all bend to the same side at once, or they look like a net
+            bolt(p.c, (i - 1 + .5 * scatter(i, flash)) * p.size * .7, top, (i - 1 + .5 * scatter(i, flash + 3)) * p.size * .35, 0,
+                p.size * (i == 1 ? .34 : .2), p.colour, std::min(1.0, 2.4 * (1 - p.age)), 2 * (i + flash * 3) + flash % 2, 1);
+    }
     light(p.c, 0, -p.size * .3, p.size * 1.6, p.colour, 1 - p.age);
     ring(p.c, p.size, p.colour, p.age);
 }
@@ -156,7 +152,7 @@ std::vector<Power> elements()
         {"frost", 6, Staging::Lasts, Staging::Ground, {-1.8, -2.4, 18, 3}, {-1.2, -1.8, 16.5, 1.9}, frost},
         {"blaze", 8, Staging::Once, Staging::Ground, {-1.7, -2.9, 3.4, 3.6}, {-.8, -1.7, 1.6, 1.8}, blaze},
         {"spikes", 8, Staging::Once, Staging::Ground, {-1.9, -1.9, 3.8, 2.4}, {-1, -1.3, 2, 1.4}, spikes},
-        {"storm", 7, Staging::Once, Staging::Ground, {-1.8, -5.6, 3.6, 6.6}, {-.7, -4.6, 1.4, 4.6}, storm},
+        {"storm", 7, Staging::Once, Staging::Ground, {-2.6, -5.6, 4.4, 6.6}, {-.7, -4.6, 1.4, 4.6}, storm},
         {"rocks", 9, Staging::Once, Staging::Ground, {-2.6, -3, 5.2, 3.6}, {-1.1, -1.7, 2.2, 1.8}, rocks},
         {"cloud", 8, Staging::Once, Staging::Ground, {-2, -2.8, 4, 3.4}, {-.9, -1.7, 1.8, 1.8}, risingSmoke},
     };
