@@ -34,6 +34,18 @@ TEST_F(Holds, M043ShowsAgainWhomHerSupersHid)
     EXPECT_TRUE(b->getDisplay()->visible);
 }
 
+TEST_F(Holds, M043sStringsGoWhenAShotCutsHerMoveShort)
+{
+    start("m043", "m001");
+    stand(450);
+    press(b, {skill});
+    press(a, {down, superSkill});
+    ASSERT_TRUE(until([&] { return hasSent("bsmc"); }, 4));
+    ASSERT_TRUE(until([&] { return a->hp < a->hpMax; }, 3));
+    fight.game.run(2);
+    EXPECT_FALSE(hasSent("bsmc"));
+}
+
 TEST_F(Holds, M047sThrowsEndWhenTheyAreDodged)
 {
     start("m047");
