@@ -89,16 +89,14 @@ Point GameCamera::middle(const Node& a, const Node& b)
 
 void GameCamera::renderZoom()
 {
-    double scale = stageScale_;
-    ease(scale, zoom_);
-    scaleView(scale);
+    ease(stageScale_, zoom_);
+    sizeView();
 }
 
-void GameCamera::scaleView(double scale)
+void GameCamera::sizeView()
 {
-    stageScale_ = scale;
-    rect_.width = std::floor(screenSize_.x / scale + 1);
-    rect_.height = std::floor(screenSize_.y / scale + 1);
+    rect_.width = std::floor(screenSize_.x / stageScale_ + 1);
+    rect_.height = std::floor(screenSize_.y / stageScale_ + 1);
 }
 
 bool GameCamera::keepInView()
@@ -112,7 +110,8 @@ bool GameCamera::keepInView()
     if (seen || !bothSeen_ || right - left > screenSize_.x / autoZoomMin) return false;
     const double wide = std::max(width, right - left);
     rect_.y -= (wide - width) * screenSize_.y / screenSize_.x;                 // the ground stays where it is
-    scaleView(screenSize_.x / wide);
+    stageScale_ = screenSize_.x / wide;
+    sizeView();
     rect_.x = std::max(std::min(rect_.x, left), right - wide);
     if (fixBorder_) rect_.x = std::max(std::min(rect_.x, stageBounds_.width - wide), stageBounds_.x);
     applyView();

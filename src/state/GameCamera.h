@@ -46,7 +46,7 @@ public:
 private:
     Point middle(const Node& a, const Node& b);
     void renderZoom();
-    void scaleView(double scale);
+    void sizeView();
     void applyView();
     void setEdge(double& aimed, double& shown, double v, double min, double max) const;
     void ease(double& value, double target) const;

@@ -14,14 +14,14 @@ namespace {
 int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
 
 /// What is called "ground" or "scenery", however deep it lies, is scenery with all behind it. "ground" shows so much lower.
-void setScenery(const Container& shown, double height)
+void markScenery(const Container& shown, double height)
 {
     bool behind = false;
     for (int i = shown.count() - 1; i >= 0; --i) {
         Node* const child = shown.at(i);
         behind |= child->name == "ground" || child->name == "scenery";
         if (child->name == "ground") child->sunk = height;
-        else if (const auto* const inner = dynamic_cast<const Container*>(child)) setScenery(*inner, height);
+        else if (const auto* const inner = dynamic_cast<const Container*>(child)) markScenery(*inner, height);
         child->scenery = behind;
     }
 }
@@ -154,10 +154,10 @@ void GameState::renderMap()
     map_->render(-screen.x, -screen.y, camera_->getZoom(true));
 }
 
-void GameState::keepOnGround()
+void GameState::placeScenery()
 {
     for (const Ref<IGameSprite>& sprite : gameSprites_)
-        if (const Clip* const shown = sprite->getDisplay()) setScenery(*shown, GameLogic::heightOf(sprite));
+        if (const Clip* const shown = sprite->getDisplay()) markScenery(*shown, GameLogic::heightOf(sprite));
 }
 
 void GameState::cameraFocusOne(Node* display)

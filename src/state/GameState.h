@@ -36,8 +36,9 @@ public:
     void render();
     /// The camera follows whoever has outrun it. Due when all have moved.
     void keepInView();
-    /// Shows there what stands on the ground, however high the sprite is that has raised it. Due when all have moved.
-    void keepOnGround();
+    /// Behind all fighters, and on the ground what belongs there, however high the sprite is that has raised it. Due when all
+    /// have moved.
+    void placeScenery();
 
     /// A close-up, and back to both fighters.
     void cameraFocusOne(Node* display);

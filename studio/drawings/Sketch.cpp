@@ -129,23 +129,19 @@ Local::Local(cairo_t* c, const Where& where) : c_(c)
     cairo_scale(c, solid(size * where.wide * (1 + where.squash)), solid(size * where.high * (1 - where.squash)));
 }
 
-Veil::Veil(cairo_t* c, double alpha) : c_(c), alpha_(unit(alpha)) { cairo_push_group(c); }
+Veil::Veil(cairo_t* c, double alpha) : c_(c), mask_(cairo_pattern_create_rgba(0, 0, 0, unit(alpha))) { cairo_push_group(c); }
+
+Veil::Veil(cairo_t* c, double from, double to) : c_(c), mask_(cairo_pattern_create_linear(0, from, 0, to))
+{
+    cairo_pattern_add_color_stop_rgba(mask_, 0, 0, 0, 0, 0);
+    cairo_pattern_add_color_stop_rgba(mask_, 1, 0, 0, 0, 1);
+    cairo_push_group(c);
+}
 
 Veil::~Veil()
 {
     cairo_pop_group_to_source(c_);
-    cairo_paint_with_alpha(c_, alpha_);
-}
-
-OutOfTheSky::OutOfTheSky(cairo_t* c, double from, double to) : c_(c), from_(from), to_(to) { cairo_push_group(c); }
-
-OutOfTheSky::~OutOfTheSky()
-{
-    cairo_pop_group_to_source(c_);
-    cairo_pattern_t* const shown = cairo_pattern_create_linear(0, from_, 0, to_);
-    cairo_pattern_add_color_stop_rgba(shown, 0, 0, 0, 0, 0);
-    cairo_pattern_add_color_stop_rgba(shown, 1, 0, 0, 0, 1);
-    cairo_mask(c_, shown);
-    cairo_pattern_destroy(shown);
+    cairo_mask(c_, mask_);
+    cairo_pattern_destroy(mask_);
 }
 }

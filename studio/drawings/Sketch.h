@@ -90,27 +90,17 @@ private:
     cairo_t* c_;
 };
 
-/// All that is drawn shows as one picture with this alpha.
+/// All that is drawn shows as one picture, with an alpha.
 class Veil {
 public:
     Veil(cairo_t* c, double alpha);
+    /// Out of the sky: nothing shows above the first height, and everything below the second.
+    Veil(cairo_t* c, double from, double to);
     Veil(const Veil&) = delete;
     ~Veil();
 
 private:
     cairo_t* c_;
-    double alpha_;
-};
-
-/// All that is drawn comes out of the sky: nothing shows above one height, and everything below the other.
-class OutOfTheSky {
-public:
-    OutOfTheSky(cairo_t* c, double from, double to);
-    OutOfTheSky(const OutOfTheSky&) = delete;
-    ~OutOfTheSky();
-
-private:
-    cairo_t* c_;
-    double from_, to_;
+    cairo_pattern_t* mask_;
 };
 }

@@ -75,14 +75,14 @@ std::string renderedSound(const std::string& root, const std::string& name, doub
     static std::map<std::string, std::shared_future<std::string>> rendered;
     const auto found = recipes(root).find(name);
     if (found == recipes(root).end()) throw std::runtime_error("content/sounds/ describes no sound \"" + name + "\"");
-    const std::string recipe = root + "/" + found->second, pace = std::to_string(speed), own = name + pace;
+    const std::string recipe = root + "/" + found->second, pace = std::to_string(speed), variant = name + pace;
     std::shared_future<std::string> sound;
     {
         const std::lock_guard lock(mutex);
-        auto& kept = rendered[own];
+        auto& kept = rendered[variant];
         if (!kept.valid())
             kept = std::async(std::launch::deferred, [=] {                  // by whoever comes first; the others wait for him
-                const std::string path = scratch.path / (own + (isVoice(name) ? ".ogg" : ".wav"));
+                const std::string path = scratch.path / (variant + (isVoice(name) ? ".ogg" : ".wav"));
                 run(root, "render-sound.sh", {recipe, name, path, pace});
                 return path;
             }).share();

@@ -24,7 +24,7 @@ void GameCtrl::render()
     if (isRenderGame_) renderMatch();
     if (!gameState) return;
     gameState->keepInView();
-    gameState->keepOnGround();
+    gameState->placeScenery();
 }
 
 void GameCtrl::renderMatch()

@@ -152,7 +152,7 @@ bool FighterMcCtrler::renderDrevaiCtrl()
     const bool strikes = (doingAction_ == "砍1" || doingAction_ == "摔1") && doActionFrame_ < 2;
     const bool takesOff = action_.isJumping && jumpDelayFrame_ > 0 && !fighter_->isInAir;
     if (!action_.drevai.empty()) doDrevaiAction(action_.drevai);
-    else if (strikes || takesOff || action_.isMoving) doDrevaiAction("drevai");
+    else if (strikes || takesOff) doDrevaiAction("drevai");
     else return false;
     return !action_.isMoving;                           // who is refused walks on
 }

@@ -66,6 +66,7 @@ void FighterMcCtrler::doMove(const std::string& label)
     setDefense();
     setCatch1();
     setCatch2();
+    setDrevai();
 }
 
 void FighterMcCtrler::renderMoving()

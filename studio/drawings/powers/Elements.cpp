@@ -97,7 +97,7 @@ void storm(const Painting& p)
     const int flash = int(p.age * 7);
     const double top = -p.size * 5.2;
     {
-        const OutOfTheSky sky(p.c, top, top * .55);
+        const Veil sky(p.c, top, top * .55);
         for (int i = 0; i < 3; ++i) // all bend to the same side at once, or they look like a net
             bolt(p.c, (i - 1 + .5 * scatter(i, flash)) * p.size * .7, top, (i - 1 + .5 * scatter(i, flash + 3)) * p.size * .35, 0,
                 p.size * (i == 1 ? .34 : .2), p.colour, std::min(1.0, 2.4 * (1 - p.age)), 2 * (i + flash * 3) + flash % 2, 1);

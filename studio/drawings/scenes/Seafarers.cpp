@@ -75,7 +75,7 @@ void anchor(cairo_t* c, double size, Colour colour, double age, int seed)
     const double y = -2.9 * (1 - fall * fall * fall) - 5 * up * up + .1 * ramp(age, .7, .79),
                  tilt = age < hit ? 0 : .12 * shake + .1 * (1 - up);
     const Local local(c, {.size = size});
-    const OutOfTheSky sky(c, -5.9, -4);
+    const Veil sky(c, -5.9, -4);
     if (age > hit) ring(c, 1.7, hot(colour, .5), std::min(1.0, since / .4));
     if (age > hit && since < .4) splash(c, 1.3, sea(colour), since / .4, seed);
     { // its shadow comes first
