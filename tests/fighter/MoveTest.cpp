@@ -103,6 +103,22 @@ TEST_P(Moves, NobodyWalksThroughAnother)
     }
 }
 
+TEST_P(Moves, WhoFollowsAnotherIntoTheCornerStandsStillBesideHim)
+{
+    b->x = map->right;
+    pad[0]->held = pad[1]->held = {Action::right};
+    for (const double distance : {0, 60}) {                     // he may have landed on him, too
+        a->x = b->x - distance;
+        ticks(30);
+        const double x = a->x;
+        EXPECT_LT(x, b->x - 20);
+        for (int tick = 0; tick < 6; ++tick) {
+            ticks(1);
+            EXPECT_EQ(a->x, x);
+        }
+    }
+}
+
 TEST_P(Moves, ASkillStepsAfterWhoStillReels)
 {
     const struct {

@@ -215,7 +215,7 @@ TEST_F(Devices, PauseAndFightDoNotShareAPress)
     controller.hold(SDL_CONTROLLER_BUTTON_A, true);     // CONTINUE
     game.until([&] { return !fight.match.isPauseGame(); }, 1);
     game.until([&] { return !fight.p1()->isInAir; }, 2);            // the jump from before
-    const double x = fight.p1()->x;
+    const double x = fight.p1()->x = 500;                           // it has taken him to the wall
     game.run(0.3);
     EXPECT_FALSE(fight.p1()->isInAir) << "CONTINUE has made him jump";
     EXPECT_LT(fight.p1()->x, x) << "a direction goes on";

@@ -61,7 +61,7 @@ bool isOnFoot(BaseGameSprite* sprite)
 /// Both were on foot before this frame's step, and still are.
 bool haveWalked(BaseGameSprite* a, BaseGameSprite* b)
 {
-    return a->walksFrom && b->walksFrom && a->walksFrom != b->walksFrom && a->y == b->y && isOnFoot(a) && isOnFoot(b);
+    return a->walksFrom && b->walksFrom && a->y == b->y && isOnFoot(a) && isOnFoot(b);
 }
 
 /// Who is pushed against a wall gives it back to the other.
@@ -73,10 +73,12 @@ void holdAtWall(BaseGameSprite* pushed, BaseGameSprite* other)
 }
 
 /// Two on foot don't get past each other, however fast they meet. Who walks on pushes the other along.
-void keepSides(BaseGameSprite* a, BaseGameSprite* b, const Rect& bodyA, const Rect& bodyB)
+void keepSides(BaseGameSprite* a, BaseGameSprite* b)
 {
+    for (BaseGameSprite* const walker : {a, b}) GameLogic::fixGameSpritePosition(walker);          // a step into a wall is none
+    const Rect bodyA = *a->getBodyArea(), bodyB = *b->getBodyArea();
     const double fromA = *a->walksFrom, fromB = *b->walksFrom;
-    const int side = fromA < fromB ? -1 : 1;                                // of A, seen from B
+    const int side = fromA < fromB || (fromA == fromB && a->direct() > 0) ? -1 : 1;                // of A, seen from B
     const double overlap = side < 0 ? bodyA.right() - bodyB.x : bodyB.right() - bodyA.x;
     const double nearer = side * (fromA - fromB - a->x + b->x);
     const double push = std::min(overlap, nearer + PARTING_SPEED * GameConfig::SPEED_PLUS);
@@ -167,7 +169,7 @@ void GameMainLogicCtrler::checkBodyHit(IGameSprite* A, IGameSprite* B)
     if (!a || !b || a->isCross || b->isCross) return;
     const auto bodyA = a->getBodyArea(), bodyB = b->getBodyArea();
     if (!bodyA || !bodyB) return;
-    if (haveWalked(a, b)) return keepSides(a, b, *bodyA, *bodyB);
+    if (haveWalked(a, b)) return keepSides(a, b);
     const Rect overlap = bodyA->intersection(*bodyB);
     if (overlap.empty()) return;
 
