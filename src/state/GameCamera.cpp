@@ -89,7 +89,9 @@ Point GameCamera::middle(const Node& a, const Node& b)
 
 void GameCamera::renderZoom()
 {
-    ease(stageScale_, zoom_);
+    double size = 1 / stageScale_;                      // not the scale itself: an edge would swing out and back
+    ease(size, 1 / zoom_);
+    stageScale_ = 1 / size;
     sizeView();
 }
 

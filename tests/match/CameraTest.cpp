@@ -81,6 +81,22 @@ TEST_F(FightCamera, LosesNobodyWhoIsFasterThanItsEasing)
     }
 }
 
+TEST_F(FightCamera, KeepsWhomItHasShownCloselyWhenItDrawsBack)
+{
+    place(450, 1150);
+    camera.focus({b});
+    camera.setZoom(3.5);
+    camera.updateNow();
+    camera.focus({a, b});
+    camera.tweenSpd = 5;
+    for (int frame = 0; frame < 20; ++frame) {
+        camera.render();
+        const Rect& view = camera.getScreenRect(true);
+        EXPECT_GT(view.x + 800 / camera.getZoom(true), b->x) << frame;
+        EXPECT_GT(view.y + 600 / camera.getZoom(true), b->y) << frame;
+    }
+}
+
 TEST_F(FightCamera, LooksAtOneTargetCloserThanAtTwo)
 {
     a->x = 30;
