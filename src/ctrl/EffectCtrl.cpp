@@ -47,6 +47,7 @@ void EffectCtrl::render()
     if (slowDownFrame_ > 0 && --slowDownFrame_ == 0) slowDownResume();
     for (const auto& shine : shineEffects_) shine->render();
     forgetEnded(shineEffects_);
+    shareLight();
     for (const auto& effect : effects_) effect->render();
     forgetEnded(effects_);
     if (animateTicks_.next()) renderAnimate();
@@ -173,6 +174,16 @@ void EffectCtrl::shine(uint32_t color, double alpha)
     view->init(color, alpha);
     shineEffects_.push_back(view);
     gameStage_->display()->add(view);
+    shareLight();
+}
+
+void EffectCtrl::shareLight()
+{
+    double all = 0, most = 0;
+    for (const auto& shine : shineEffects_)
+        if (shine->blend == Blend::Add) all += shine->strength(), most = std::max(most, shine->strength());
+    for (const auto& shine : shineEffects_)
+        if (shine->blend == Blend::Add) shine->alpha = shine->strength() * (most / all);
 }
 
 void EffectCtrl::Shake::add(int power)

@@ -86,6 +86,8 @@ private:
     EffectCtrl() = default;
     EffectView* play(const EffectVO& effect, double x, double y, int direct);
     void playBlow(const EffectVO* effect, const HitVO& hitvo, const Rect& hitRect, IGameSprite* target);
+    /// Flashes at once are no brighter than the brightest: added up they would burn the picture out.
+    void shareLight();
     void renderAnimate();
     void renderScenes();
     void setAnimateRate(double ticksASecond);

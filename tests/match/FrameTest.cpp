@@ -9,6 +9,7 @@
 #include "state/GameCamera.h"
 #include <gtest/gtest.h>
 #include <malloc.h>
+#include <numeric>
 
 namespace {
 struct Frames : testing::Test {
@@ -127,22 +128,25 @@ TEST_F(Frames, FlashAFewTimesAtOnce)
 {
     const auto flashes = [this] {
         const Container& stage = *fight.match.gameState->display();
-        int count = 0;
-        for (int i = 0; i < stage.count(); ++i) count += dynamic_cast<ShineEffectView*>(stage.at(i)) != nullptr;
-        return count;
+        std::vector<double> alphas;
+        for (int i = 0; i < stage.count(); ++i)
+            if (dynamic_cast<ShineEffectView*>(stage.at(i))) alphas.push_back(stage.at(i)->alpha);
+        return alphas;
     };
     begin();
     for (int i = 0; i < 5; ++i) effects.shine();
-    EXPECT_EQ(flashes(), 4) << "the fifth has ended the first";
+    const auto four = flashes();
+    EXPECT_EQ(four.size(), 4) << "the fifth has ended the first";
+    EXPECT_NEAR(std::accumulate(four.begin(), four.end(), 0.), 0.2, 1e-9) << "they don't burn the picture out";
     fight.frames(14);
-    EXPECT_EQ(flashes(), 4);
+    EXPECT_EQ(flashes().size(), 4);
     fight.frames(1);
-    EXPECT_EQ(flashes(), 0);
+    EXPECT_EQ(flashes().size(), 0);
     begin("low");
     effects.shine();
     effects.shake(0, 6, 400);
     fight.frames(1);
-    EXPECT_EQ(flashes(), 0);
+    EXPECT_EQ(flashes().size(), 0);
     EXPECT_EQ(fight.match.gameState->display()->y, 0);
 }
 

@@ -13,6 +13,7 @@ public:
     /// Every frame.
     void render();
     void removeSelf();
+    double strength() const { return alpha_ / 100.0; }
 
 private:
     int alpha_ = 0, loseAlpha_ = 0;         ///< percent
