@@ -62,6 +62,8 @@ void sendMouse(TouchEvent::Phase phase, Uint32 windowId, int x, int y)
 
 void handleInput(const SDL_Event& event)
 {
+    const auto press = pressOf(event);          // who plays by keys or a controller has no pointer in the picture
+    if (press && press->down && press->kind != Press::Touch) SDL_ShowCursor(SDL_DISABLE);
     switch (event.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: sendKey(event.key); break;
@@ -75,6 +77,7 @@ void handleInput(const SDL_Event& event)
         sendMouse(mouseDown ? TouchEvent::Begin : TouchEvent::End, event.button.windowID, event.button.x, event.button.y);
         break;
     case SDL_MOUSEMOTION:
+        SDL_ShowCursor(SDL_ENABLE);
         if (mouseDown) sendMouse(TouchEvent::Move, event.motion.windowID, event.motion.x, event.motion.y);
         break;
     case SDL_SENSORUPDATE: handleAccelerometer(event.sensor); break;
