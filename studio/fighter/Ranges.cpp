@@ -53,7 +53,7 @@ Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed)
     if (!reach.empty()) return reach;
 
     static constexpr std::string_view endings[]{"idle", "stop", "loop", "gotoAndPlay", "hurtFly"},
-        passages[]{"loop", "gotoAndPlay", "setTouchFloor", "unHoldAttack", "unHoldSkill", "unHoldBisha"};
+        passages[]{"loop", "gotoAndPlay", "setTouchFloor", "setHurtAction", "unHoldAttack", "unHoldSkill", "unHoldBisha"};
     bool playsOn = end != entries.end();
     for (const ScriptCall& call : shop_.scripts.calls) {
         if (call.frame < first || call.frame > last) continue;

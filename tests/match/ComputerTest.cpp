@@ -55,6 +55,20 @@ TEST_F(Computer, FightsAsWellOnEitherSide)
     EXPECT_NEAR(sum.x / (sum.x + sum.y), 0.5, 0.03);
 }
 
+TEST_F(Computer, AlsoLiesInWaitForABlow)
+{
+    MessionModel::I().AI_LEVEL = 4;
+    fight.fighter = "m015";                 // his down+attack is a counter
+    fight.start(GameMode::SINGLE_VS_CPU);
+    fight.letComputersFight(4);
+    fight.toRound();
+    fight.match.gameRunData.gameTimeMax = -1;
+    EXPECT_TRUE(fight.game.until([&] {
+        fight.p1()->hp = fight.p2()->hp = 1000;
+        return fight.p2()->actionState == FighterActionState::HURT_ACT_ING;
+    }));
+}
+
 // ---- what it decides, a tick at a time
 
 namespace {
