@@ -427,10 +427,12 @@ TEST_F(Lan, AFingerStartsASuperMoveAndLeavesAFight)
     tap(guest, 1830, 576);                              // shows while his own gauge is full
     EXPECT_LT(guest.ask([](Game&) { return p2().qi; }), 100);
     run(5);
+    relay.link.loss = 1;
+    EXPECT_TRUE(comesToShow(guest, "WAITING"));
     tap(guest, 960, 990);                               // pause
     tap(guest, 198, 1008);                              // down
     tap(guest, 1596, 891);                              // attack
-    EXPECT_TRUE(guest.at<MenuState>());
+    EXPECT_TRUE(guest.at<MenuState>()) << "the way out needs no peer";
     EXPECT_EQ(framesDifferent, 0);
 }
 

@@ -89,8 +89,12 @@ void ScreenPadManager::listen()
                                                            {GameEvent::MOVE_LIST_CLOSED, &menuPad},
                                                            {GameEvent::RESUME_GAME, &gamePad}};
     for (const auto& [moment, pad] : moments) GameEvent::addEventListener(moment, &fitting, [pad](auto&) { fit(pad); });
-    GameRender::add(&fitting, [] {
+    const auto renderGamePad = [] {
         if (gamePad.isShowing()) gamePad.render();
+    };
+    GameRender::add(&fitting, renderGamePad);
+    Stage::I().frame.add(&fitting, [renderGamePad] {
+        if (!GameRender::isRender) renderGamePad();     // a LAN fight that waits for the other player still hears this one
     });
     Stage::I().touch.add(&fitting, handleTouch);
     Stage::I().key.add(&fitting, [](const KeyEvent&) { want(false); });
