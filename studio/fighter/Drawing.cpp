@@ -160,6 +160,8 @@ Point Drawing::placeFrom(const Point& hand, double power) const
     }
 }
 
+int Drawing::framesUnderWay(int hits) const { return path ? hits : std::max(hits, int(staging().strikingFrames())); }
+
 double Drawing::way(double power, int frames) const
 {
     const drawings::Staging row = staging();

@@ -41,6 +41,8 @@ struct Drawing {
     Rect box(double power) const;
     /// Its place, from the feet of a fighter whose striking hand is at `hand`.
     Point placeFrom(const Point& hand, double power) const;
-    /// How far it travels with its box while it hits for so many frames.
+    /// How long it is under way when it hits for so many frames: after a short blow it goes on.
+    int framesUnderWay(int hits) const;
+    /// How far it travels in so many frames.
     double way(double power, int frames) const;
 };

@@ -67,15 +67,18 @@ std::vector<ClipBuilder::Area> Shots::raise(ClipBuilder& clip, const Raised& rai
 {
     raised_.emplace_back(&clip, raised);
     if (!raised.hits) return {};
-    const auto& [drawing, power, place, first, last, hits] = raised;
+    const auto& [drawing, power, place, first, last, hits, until] = raised;
     Rect box = drawing.box(power);
     box.x += place.x, box.y += place.y;
-    const double step = drawing.way(power, last + 1 - first) / (last + 1 - first);
+    const int underWay = drawing.framesUnderWay(last + 1 - first);
+    const double step = drawing.way(power, underWay) / underWay;
     if (step == 0) return boxesOf(raised);
     std::vector<ClipBuilder::Area> areas; // each with the way of its frame, so that it passes through nobody
-    for (int frame = first; frame <= last; ++frame)
-        areas.push_back({"", frame, frame,
-            {box.x + step * (frame - first) + std::min(0.0, step), box.y, box.width + std::abs(step), box.height}});
+    for (int frame = first; frame <= std::max(last, std::min(until, first + underWay - 1)); ++frame) {
+        const double front = (step > 0 ? box.right() : box.x) + step * (frame + 1 - first);
+        const double width = std::abs(step) + (frame > last ? 0 : box.width); // after the blow only its front strikes
+        areas.push_back({"", frame, frame, {step > 0 ? front - width : front, box.y, width, box.height}});
+    }
     return areas;
 }
 
@@ -98,7 +101,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
     const Showing shown = showing(drawing, size);
     const Frames given{raised.first, raised.last}, hits = raised.hits ? given : strikeWithin(staging, given);
     const Frames room = raised.hits ? sequenceRound(clip, given) : given;
-    const int travelled = drawing.path || !raised.hits ? hits.count() : std::max(hits.count(), int(staging.strikingFrames()));
+    const int travelled = raised.hits ? drawing.framesUnderWay(hits.count()) : hits.count();
     const double way = drawing.way(raised.power, travelled);
     const bool single = way != 0 || staging.course != Staging::Once || !raised.hits;
     const int copies = drawing.pieces();

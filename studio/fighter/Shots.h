@@ -22,6 +22,7 @@ public:
         Point place;
         int first, last; ///< the frames on which it hits
         bool hits = true; ///< else these frames are all its life
+        int until = 0; ///< while it travels on after them, its front also hits, up to this frame
     };
     /// Returns the boxes that hit, without names: one, or one a frame while it travels. It shows after `finish`.
     std::vector<ClipBuilder::Area> raise(ClipBuilder& clip, const Raised& raised);

@@ -99,7 +99,7 @@ void TimelineMaker::addBlow(const Entry& entry, const Blow& blow)
     }
     std::vector<ClipBuilder::Area> areas;
     if (!blow.drawing.empty()) {
-        areas = raise(blow, first, last);
+        areas = raise(entry, blow, first, last);
     } else if (strikes) {
         const Rect box = shop_.moves.strikeBox(*shown->move, shop_.look);
         areas.push_back({blow.id, first, last, {box.x + origin_.x, box.y + origin_.y, box.width, box.height}});
@@ -158,7 +158,7 @@ double TimelineMaker::heightOn(int frame) const
 }
 
 /// Shows the drawing that hits in place of a limb, and returns where it does.
-std::vector<ClipBuilder::Area> TimelineMaker::raise(const Blow& blow, int first, int last)
+std::vector<ClipBuilder::Area> TimelineMaker::raise(const Entry& entry, const Blow& blow, int first, int last)
 {
     const HitRecord* hit = shop_.scripts.hit(blow.id);
     const double power = hit ? hit->power : 0;
@@ -166,7 +166,10 @@ std::vector<ClipBuilder::Area> TimelineMaker::raise(const Blow& blow, int first,
     Point at = strikingPoint(first);
     if (place != Drawing::Place::Hand && !shown_.empty()) at = blow.drawing.placeFrom({}, power), at.x += origin_.x;
     if (place == Drawing::Place::Ground && shown_.empty()) at = {};
-    return shop_.shots.raise(clip_, {blow.drawing, power, at, first, last, !blow.id.empty()});
+    const bool strikesOn = hit && hit->hurtType == 1 && !hit->isBreakDef;
+    const int twoKnocks = first + 2 * GameConfig::DEFENSE_GAP_FRAME_DOWN;       // on a guard that it drives ahead
+    const int until = strikesOn ? std::min(entry.last, twoKnocks) : last;
+    return shop_.shots.raise(clip_, {blow.drawing, power, at, first, last, !blow.id.empty(), until});
 }
 
 Point TimelineMaker::strikingPoint(int frame) const

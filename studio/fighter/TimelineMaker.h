@@ -52,7 +52,7 @@ private:
     void strike(const std::string& blow, const Rect& box, int first, int last);
     Rect reaching(Rect box, int frame) const;
     double heightOn(int frame) const;
-    std::vector<ClipBuilder::Area> raise(const Blow& blow, int first, int last);
+    std::vector<ClipBuilder::Area> raise(const Entry& entry, const Blow& blow, int first, int last);
 
     Workshop& shop_;
     const ClipScripts& cues_;

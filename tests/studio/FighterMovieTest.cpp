@@ -138,6 +138,19 @@ TEST_F(FighterMovie, StrikesWithEachOfTwoDrawingsWhereItIsThen)
     EXPECT_GT(clip->area("k1")->right(), 140);
 }
 
+TEST_F(FighterMovie, StrikesWhomItsBarrelReachesAfterTheBlow)
+{
+    const Ref<Clip> clip = make("招1 200-260 cast_ground k1@220-222=barrel zh1@220-222=barrel\n")->clip("form1.mc");
+    for (const int frame : {223, 230}) {
+        clip->gotoAndStop(frame);
+        ASSERT_TRUE(clip->area("zh1")) << frame;
+        EXPECT_TRUE(clip->area("zh1")->intersects(clip->child("ground")->boundsIn(clip.get()))) << frame;
+        EXPECT_FALSE(clip->area("k1")) << frame << ": whom it doesn't knock flying, it would roll over again and again";
+    }
+    clip->gotoAndStop(260);
+    EXPECT_FALSE(clip->area("zh1")) << "it has gone";
+}
+
 TEST_F(FighterMovie, BurnsFromTheGroundUpToWhomItHitsHighAbove)
 {
     const Ref<Clip> clip = make("招1 200-260 cast_ground k1@220-229=blaze:12^90\n")->clip("form1.mc");
