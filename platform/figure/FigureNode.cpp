@@ -2,6 +2,7 @@
 #include "platform/display/Clip.h"
 #include "platform/figure/Figure.h"
 #include <cmath>
+#include <utility>
 
 namespace {
 /// Takes the short way round from one pose to the next: a somersault is not undone.
@@ -32,14 +33,18 @@ public:
     }
 
     Rect bounds() const override { return {-15, -55, 30, 55}; }
-    double ahead() const { return shown_.hipX / 4; }
+    double ahead() const
+    {
+        if (clip_ && parent() == clip_) follow(movie_->figure(figure_)), followed_ = true;     // his shadow is drawn before him
+        return shown_.hipX / 4;
+    }
 
 protected:
     void draw(Canvas& canvas, const Canvas::State& state) const override
     {
         const FigurePainter& painter = movie_->figure(figure_);
         if (clip_ && parent() == clip_) {
-            follow(painter);
+            if (!std::exchange(followed_, false)) follow(painter);
             painter.drawStreaks(canvas, state, *clip_->symbol().data, frame_);
         }
         painter.draw(canvas, state, shown_, before_);
@@ -78,6 +83,7 @@ private:
     mutable int frame_, gliding_ = -1;          // pictures before the pose is reached; -1: it is shown
     mutable double glide_ = 0;                  // the share of the way that each of them takes
     mutable std::optional<double> share_;
+    mutable bool followed_ = false;             // for this picture
 };
 }
 
