@@ -64,23 +64,6 @@ TEST_F(FightCamera, EasesTowardsItsAim)
     }
 }
 
-TEST_F(FightCamera, LosesNobodyWhoIsFasterThanItsEasing)
-{
-    for (const int way : {-1, 1}) {
-        place(800 - way * 100, 800 + way * 100);
-        camera.focus({a, b}, true);
-        camera.tweenSpd = 5;
-        camera.keepInView();
-        for (int frame = 0; frame < 10; ++frame) {
-            camera.render();
-            b->x += way * 50;
-            camera.keepInView();
-            const double left = camera.getScreenRect(true).x, right = left + 800 / camera.getZoom(true);
-            EXPECT_TRUE(left < a->x && a->x < right && left < b->x && b->x < right) << frame;
-        }
-    }
-}
-
 TEST_F(FightCamera, KeepsWhomItHasShownCloselyWhenItDrawsBack)
 {
     place(450, 1150);

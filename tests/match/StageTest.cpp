@@ -78,6 +78,27 @@ TEST_F(FightStage, KeepsBehindBothTheFogOutOfWhichAFistRises)
     EXPECT_GT(risen, 5);
 }
 
+TEST_F(FightStage, FollowsWhoOutrunsTheViewWithoutAJolt)
+{
+    begin();
+    const GameState& stage = *fight.match.gameState;
+    for (const int way : {-1, 1}) {
+        fight.p1()->x = 600, fight.p2()->x = 660;
+        fight.game.run(2);                              // the view comes close
+        std::optional<double> before;                   // of the ground, on the screen
+        for (int frame = 0; frame < 10; ++frame) {
+            (way < 0 ? fight.p1() : fight.p2())->x += way * 40;
+            fight.frames(1);
+            const Rect& view = stage.camera()->getScreenRect(true);
+            const double zoom = stage.camera()->getZoom(true), ground = (stage.getMap()->playerBottom - view.y) * zoom;
+            EXPECT_GT(fight.p1()->x, view.x) << frame;
+            EXPECT_LT(fight.p2()->x, view.x + 800 / zoom) << frame;
+            EXPECT_NEAR(ground, before.value_or(ground), 15) << frame;
+            before = ground;
+        }
+    }
+}
+
 TEST_F(FightStage, StrikesOnTheGroundWithWhatIsRaisedThereFromTheAir)
 {
     fight.fighter = "m206";                             // his dolls march below him

@@ -50,11 +50,27 @@ TEST_F(FighterMovie, StrikesWhereTheBladeIsSeen)
         ASSERT_TRUE(box(frame)) << frame;
         EXPECT_TRUE(box(frame)->contains(tip(frame, file::Joint::Tip))) << frame;
         EXPECT_GT(tip(frame, file::Joint::Tip).x, tip(frame - 5, file::Joint::Tip).x + 10) << frame;
+        EXPECT_TRUE(actOn(*clip->symbol().data, frame)->strike_with()) << frame << ": no streak shows it";
     }
     int first = 251;                                            // left to itself, a blow lands when the fist is out
     while (first < 280 && !box(first)) ++first;
     ASSERT_LT(first, 280);
     EXPECT_TRUE(box(first)->contains(tip(first, file::Joint::FarHand)));
+}
+
+TEST_F(FighterMovie, RunsWhereAWalkWouldSlide)
+{
+    const auto stride = [](const std::string& speed) {
+        const Ref<Movie> movie = make("stats speed=" + speed + "\n");
+        const file::Body body = bodyOf(Cast::of(root).fighter("M002").forms[0]);
+        double widest = 0;
+        for (int frame = 2; frame <= 24; ++frame) {
+            const Skeleton skeleton(movie->figure(0).pose(*movie->symbol("form1.mc")->data, frame), body);
+            widest = std::max(widest, skeleton.joint(file::Joint::NearFoot).x - skeleton.joint(file::Joint::FarFoot).x);
+        }
+        return widest;
+    };
+    EXPECT_GT(stride("14"), 1.3 * stride("5"));
 }
 
 TEST_F(FighterMovie, HoldsWhatItsCuesAskFor)
