@@ -85,7 +85,11 @@ void TwoDevices::step(OtherGame& device, int side)
     relay.run(time_);
 
     const Moment moment{seen.fight, seen.frame};
-    if (std::exchange(played_[side - 1], moment) == moment || seen.fight < 0) return;
+    if (std::exchange(played_[side - 1], moment) == moment) return;
+    if (seen.fight < 0) {
+        if (played_[0] == played_[1]) unmatched_.clear();       // frames of this LAN game: the next one counts from 0 again
+        return;
+    }
     const auto [other, first] = unmatched_.emplace(moment, seen.hash);
     if (first) return;
     ++framesCompared;
