@@ -1,6 +1,6 @@
 #include "TheGame.h"
+#include "harness/Cast.h"
 #include "platform/Device.h"
-#include "ui/Cast.h"
 #include <benchmark/benchmark.h>
 
 /// The select screen with the whole cast.

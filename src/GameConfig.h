@@ -26,7 +26,7 @@ struct GameConfig {
     // Gravity and movement
     static constexpr double G = 12, G_ADD = 1.2, G_ON_FLOOR = 4;
     static constexpr double DAMPING_A_TICK = 2;         ///< what a damping of 1 takes off a speed in each tick
-    static constexpr double PUSH_SPEED = 12;            ///< the fastest that pushes another body ahead; who comes faster runs past
+    static constexpr double PUSH_SPEED = 12;            ///< up to it a touch pushes the other ahead; who is faster runs into him
     static constexpr int X_SIDE_OFFSET = 10;            ///< fighters stay this far inside the map's sides
     static constexpr double CAMERA_TWEEN_SPD = 2.5;
 

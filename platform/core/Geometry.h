@@ -45,7 +45,7 @@ struct Matrix {
     static Matrix place(double x, double y, double scaleX, double scaleY, double rotation)
     {
         if (rotation == 0) return {scaleX, 0, 0, scaleY, x, y};
-        const double angle = rotation * 3.14159265358979323846 / 180, cosine = std::cos(angle), sine = std::sin(angle);
+        const double angle = radians(rotation), cosine = std::cos(angle), sine = std::sin(angle);
         return {cosine * scaleX, sine * scaleX, -sine * scaleY, cosine * scaleY, x, y};
     }
     /// First inner, then this one.

@@ -15,7 +15,7 @@ namespace {
 std::deque<std::function<void()>> waiting;
 double longest = std::numeric_limits<double>::infinity();
 
-/// Queues one file: `read` makes the answer of its bytes, and what it throws becomes a line in the trace and no answer.
+/// Queues one file: `read` makes the answer of it, and what it throws becomes a line in the trace and no answer.
 template <class Answer, class Read, class Done> void ask(const std::string& path, Read read, Done done)
 {
     waiting.push_back([path, read, done = std::move(done)] {

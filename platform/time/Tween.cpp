@@ -6,6 +6,7 @@
 #include <array>
 #include <cmath>
 #include <list>
+#include <numbers>
 
 namespace {
 constexpr std::array<double Node::*, 6> fields{&Node::x, &Node::y, &Node::scaleX, &Node::scaleY, &Node::rotation, &Node::alpha};
@@ -55,7 +56,7 @@ double ease(Ease curve, double t)
     case Ease::QuadOut: return t * (2 - t);
     case Ease::BackOut: return 1 + 2.70158 * std::pow(t - 1, 3) + 1.70158 * std::pow(t - 1, 2);
     case Ease::ElasticOut:
-        return t <= 0 ? 0 : t >= 1 ? 1 : std::pow(2, -10 * t) * std::sin((t - .075) * 2 * 3.14159265358979 / .3) + 1;
+        return t <= 0 ? 0 : t >= 1 ? 1 : std::pow(2, -10 * t) * std::sin((t - .075) * 2 * std::numbers::pi / .3) + 1;
     }
     return t;
 }

@@ -5,7 +5,6 @@
 #include "input/GameKeyInput.h"
 #include "interfaces/GameInterface.h"
 #include "platform/display/Stage.h"
-#include <algorithm>
 #include <array>
 #include <bitset>
 

@@ -16,7 +16,7 @@ public:
     bool isInAir = false;
     bool isTouchBottom = false;         ///< stands on the map's ground rather than on a platform
     const FloorVO* floor = nullptr;     ///< the platform on which it stands
-    std::optional<double> walksFrom;    ///< x before this frame's step, if he stands or walks
+    std::optional<double> walksFrom;    ///< x before this frame's step, if he stands, walks or guards
     bool isAllowBeHit = true;
     bool isCross = false;               ///< passes through other bodies
     bool isAlive = true;                ///< only live sprites are targets

@@ -1,6 +1,5 @@
 #include "studio/draw/Parts.h"
 #include "studio/draw/Shapes.h"
-#include <cmath>
 
 // A head has units of its own: the skull is about 90 high.
 

@@ -2,7 +2,6 @@
 #include "studio/Source.h"
 #include "studio/draw/Shapes.h"
 #include "studio/drawings/powers/Theme.h"
-#include <algorithm>
 #include <filesystem>
 #include <nlohmann/json.hpp>
 #include <sstream>

@@ -9,7 +9,6 @@
 #include <algorithm>
 #include <set>
 #include <sstream>
-#include <stdexcept>
 
 namespace {
 using Names = std::vector<std::string>;

@@ -5,7 +5,6 @@
 #include "studio/fighter/CairoCanvas.h"
 #include "studio/fighter/FighterMovie.h"
 #include <algorithm>
-#include <functional>
 #include <stdexcept>
 
 namespace {

@@ -2,7 +2,6 @@
 #include "platform/files/Files.h"
 #include <algorithm>
 #include <filesystem>
-#include <stdexcept>
 
 bool Timeline::shows(int frame) const
 {

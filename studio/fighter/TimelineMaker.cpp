@@ -3,7 +3,6 @@
 #include "platform/core/Nearest.h"
 #include "studio/fighter/Speeds.h"
 #include <algorithm>
-#include <cmath>
 
 TimelineMaker::TimelineMaker(
     Workshop& shop, const Timeline& timeline, const ClipScripts& cues, ClipBuilder& clip, const Point& origin)

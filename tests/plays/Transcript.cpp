@@ -1,5 +1,6 @@
 #include "plays/Transcript.h"
 #include "data/FighterModel.h"
+#include "harness/Cast.h"
 #include "map/MapMain.h"
 #include "pel/display/BitmapFontText.h"
 #include "platform/core/Random.h"
@@ -7,7 +8,6 @@
 #include "platform/display/TextField.h"
 #include "platform/input/Events.h"
 #include "plays/Sparrer.h"
-#include "ui/Cast.h"
 #include <cxxabi.h>
 #include <fstream>
 #include <sstream>

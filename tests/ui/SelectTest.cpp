@@ -2,6 +2,7 @@
 #include "data/GameData.h"
 #include "data/GameMode.h"
 #include "data/MapModel.h"
+#include "harness/Cast.h"
 #include "harness/Game.h"
 #include "input/GameInputer.h"
 #include "platform/display/Clip.h"
@@ -10,7 +11,6 @@
 #include "platform/input/Events.h"
 #include "state/LoadingState.h"
 #include "state/SelectFighterStage.h"
-#include "ui/Cast.h"
 #include <gmock/gmock.h>
 
 namespace {

@@ -11,7 +11,7 @@ constexpr double PARTING_SPEED = 5;             ///< of two bodies that overlap
 /// Which part of a push the first of two takes: the lighter one more.
 double shareOf(const BaseGameSprite& A, const BaseGameSprite& B) { return std::clamp(B.heavy / A.heavy * 0.5, 0.1, 0.9); }
 
-/// The part of a push that each of two takes: a body at a wall takes none.
+/// The part of a push that each of two takes: a body at a wall leaves it all to the other.
 struct Shares {
     Shares(const BaseGameSprite& A, const BaseGameSprite& B)
     {

@@ -1,7 +1,6 @@
 #include "fighter/cues/CueTable.h"
 #include "platform/core/Nearest.h"
 #include <algorithm>
-#include <stdexcept>
 
 CueTable::CueTable(std::vector<CueKind> own, const CueTable* inherited) : kinds_(std::move(own))
 {

@@ -7,7 +7,6 @@
 #include "mob/ctrls/ILANCtrl.h"
 #include "state/LoadingState.h"
 #include "state/SelectFighterStage.h"
-#include <algorithm>
 
 using Kind = SelectFighterDataType;
 

@@ -5,6 +5,7 @@
 #include "platform/figure/FigureNode.h"
 #include <array>
 #include <cmath>
+#include <numbers>
 
 static void drawEllipse(Canvas& canvas, const Canvas::State& state, double x, double y, double radius, double alpha)
 {
@@ -13,7 +14,7 @@ static void drawEllipse(Canvas& canvas, const Canvas::State& state, double x, do
     constexpr uint32_t COLOUR = 0x140a24;
     std::array<Canvas::Vertex, 2 * SLICES + 2> strip;
     for (int i = 0; i <= SLICES; ++i) {
-        const double angle = i * 3.14159265 / SLICES;
+        const double angle = i * std::numbers::pi / SLICES;
         const double width = std::cos(angle) * radius, height = std::sin(angle) * radius * FLATNESS;
         strip[2 * i] = {float(x + width), float(y - height), COLOUR, float(alpha)};
         strip[2 * i + 1] = {float(x + width), float(y + height), COLOUR, float(alpha)};

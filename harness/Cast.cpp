@@ -1,4 +1,4 @@
-#include "ui/Cast.h"
+#include "harness/Cast.h"
 #include "data/FighterModel.h"
 #include "data/GameData.h"
 #include <pugixml.hpp>
