@@ -189,6 +189,26 @@ TEST_F(Bars, LeaveTheTopOfTheScreenToACloseView)
     }
 }
 
+TEST_F(Bars, PointAtFightersFromAfarAndAtDoublesAlsoFromNear)
+{
+    const auto pointed = [this](double distance) {
+        fight.p2()->x = fight.p1()->x + distance;
+        fight.frames(40);
+        const Container& all = *fight.match.gameState->gameUI()->getUIDisplay();
+        int count = 0;
+        for (int i = 0; i < all.count(); ++i)
+            if (const auto* clip = dynamic_cast<const Clip*>(all.at(i)))
+                count += clip->visible && clip->symbol().name.starts_with("player_pos");
+        return count;
+    };
+    for (const std::string opponent : {"m015", "m009"}) {
+        fight.opponent = opponent;
+        start(GameMode::TRAINING);
+        EXPECT_EQ(pointed(600), 2);
+        EXPECT_EQ(pointed(100), opponent == fight.fighter ? 2 : 0);
+    }
+}
+
 TEST_F(Bars, ShowAnAssistWhoGetsReady)
 {
     start(GameMode::TRAINING);

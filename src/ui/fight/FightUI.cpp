@@ -11,12 +11,11 @@ namespace {
 constexpr Point QI_TOP_1{120, 60}, QI_TOP_2{675, 60};   // the gauges beside the top bar
 constexpr double QI_TOP_SCALE = 0.8;
 
-/// Keeps a marker over its fighter and on the screen. A close-up needs none.
-void placeMarker(Node* marker, const FighterMain* fighter)
+/// Keeps a marker over its fighter and on the screen, unless the view is closer than that.
+void placeMarker(Node* marker, const FighterMain* fighter, double closestZoom)
 {
-    constexpr double WIDEST_ZOOM = 1.8;
     const GameState& game = *GameCtrl::I().gameState;
-    marker->visible = fighter && game.camera()->getZoom() <= WIDEST_ZOOM;
+    marker->visible = fighter && game.camera()->getZoom() <= closestZoom;
     if (!marker->visible) return;
     const Point position = game.getGameSpriteGlobalPosition(fighter, 0, -50);
     marker->x = std::clamp(position.x, 20.0, GameConfig::GAME_SIZE.x - 20);
@@ -90,10 +89,18 @@ void FightUI::render()
     qibar1_.render();
     qibar2_.render();
     if (QI_BAR_MODE == FightQiBarMode::AUTO) moveQiBars();
-    const auto& fight = GameCtrl::I().gameRunData;
-    placeMarker(p1PosUI_, fight.p1FighterGroup.currentFighter);
-    placeMarker(p2PosUI_, fight.p2FighterGroup.currentFighter);
+    placeMarkers();
     if (end_) end_->render();
+}
+
+void FightUI::placeMarkers()
+{
+    const auto& fight = GameCtrl::I().gameRunData;
+    const FighterMain *const p1 = fight.p1FighterGroup.currentFighter, *const p2 = fight.p2FighterGroup.currentFighter;
+    const bool doubles = p1 && p2 && p1->data && p2->data && p1->data->id == p2->data->id;      // nothing else tells them apart
+    const double closestZoom = doubles ? GameCtrl::I().gameState->camera()->autoZoomMax : 1.8;
+    placeMarker(p1PosUI_, p1, closestZoom);
+    placeMarker(p2PosUI_, p2, closestZoom);
 }
 
 void FightUI::moveQiBars()

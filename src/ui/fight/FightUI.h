@@ -39,6 +39,7 @@ public:
 
 private:
     ~FightUI() override;
+    void placeMarkers();
     void moveQiBars();
 
     Ref<Clip> ui_;
