@@ -33,6 +33,17 @@ TEST_F(Strings, LetGoWhomAShotHoldsInACorner)
     EXPECT_LT(hp - b->hp, 300);
 }
 
+TEST_F(Strings, LetGoWhoGuardsAShotInACorner)
+{
+    start("m147", "m001");
+    Bout::stand(60, fight.match.gameRunData.map->right - 75);
+    b.held = {down};
+    press(a, {up, attack});
+    ASSERT_TRUE(until([&] { return b->defenseHit; }, 3));
+    b.held.clear();
+    EXPECT_TRUE(until([&] { return b.isFree(); }, 4));
+}
+
 TEST_F(Strings, ThrowOffWhomTheSameSkillHasStruckTwice)
 {
     start("m060", "m001");

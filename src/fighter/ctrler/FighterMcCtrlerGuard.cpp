@@ -1,6 +1,7 @@
 #include "GameConfig.h"
 #include "ctrl/EffectCtrl.h"
 #include "ctrl/GameLogic.h"
+#include "fighter/Bullet.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include <algorithm>
@@ -64,6 +65,9 @@ void FighterMcCtrler::doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitR
     const bool holds = fighter_->hasEnergy(cost);
     fighter_->useEnergy(cost);
     if (!holds) return doBreakDefense(hitvo, hitRect);
+    constexpr int mostAtWall = 10;                      // of one shot, or it would hold him there as long as it lives
+    Bullet* const shot = hitvo->owner ? hitvo->owner->asBullet() : nullptr;
+    if (shot && fighter_->getIsTouchSide() && (shot->hitTimes == -1 || shot->hitTimes > mostAtWall)) shot->hitTimes = mostAtWall;
 
     const bool flies = hitvo->hurtType == 1;
     beHitGap_ = flies ? GameConfig::DEFENSE_GAP_FRAME_DOWN : GameConfig::DEFENSE_GAP_FRAME;
