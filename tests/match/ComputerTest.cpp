@@ -1,3 +1,4 @@
+#include "fighter/ctrler/FighterMcCtrler.h"
 #include "harness/Fight.h"
 #include <gtest/gtest.h>
 #include <set>
@@ -67,6 +68,22 @@ TEST_F(Computer, AlsoLiesInWaitForABlow)
         fight.p1()->hp = fight.p2()->hp = 1000;
         return fight.p2()->actionState == FighterActionState::HURT_ACT_ING;
     }));
+}
+
+TEST_F(Computer, DoesNotBeatTheAirForEver)
+{
+    MessionModel::I().AI_LEVEL = 6;
+    fight.opponent = "m103";
+    fight.start(GameMode::SINGLE_VS_CPU);
+    fight.toRound();
+    FighterMcCtrler& computer = *fight.p2()->getCtrler()->getMcCtrl();
+    const auto strikes = [&] { return computer.getCurAction() == "kavrenti"; };         // a blow that may follow itself
+    ASSERT_TRUE(fight.game.until([&] {
+        computer.setAttack("kavrenti");
+        return strikes();
+    }));
+    fight.p1()->x = fight.p2()->x > 600 ? 100 : 1100;
+    EXPECT_TRUE(fight.game.until([&] { return !strikes(); }, 2));
 }
 
 // ---- what it decides, a tick at a time

@@ -52,9 +52,10 @@ void FighterAILogic::updateAttack()
     const bool above = fighter_->y < target_->y;
     int order = 300;
     if (isConting_) {
-        attack = true;
+        const std::string& current = fighter_->getCtrler()->getMcCtrl()->getCurAction();
+        attack = action_->attack != current || targetInRange(FighterHitRange::ATTACK);      // or he would repeat it for ever
         attackAIR = above;
-        order = fighter_->getCtrler()->getMcCtrl()->getCurAction() == "砍1" ? 200 : 10;
+        order = current == "砍1" ? 200 : 10;
     } else {
         attack = targetInRange(FighterHitRange::ATTACK);
         attackAIR = above && targetInRange(FighterHitRange::JUMP_ATTACK);
