@@ -32,7 +32,9 @@ Rect FormMaker::reachOf(const std::string& label, std::set<std::string>& passed)
             Rect swept = blow.box;
             swept.width += std::clamp(course_.travelled(first, blow.last), 0.0, 400.0);
             if (label == "砍1") swept.width += step_;
-            if (startsInAir(label)) swept.height += GameConfig::G * (blow.last - first);
+            if (startsInAir(label))             // his move has stopped him, and he falls from rest
+                for (int tick = 1; tick <= blow.last - first; ++tick)
+                    swept.height += std::min(GameConfig::G, GameConfig::G_ADD * tick);
             reach = reach.united(swept);
         }
     for (const ScriptCall& call : shop_.scripts.calls) {
