@@ -8,9 +8,11 @@ namespace {
 /// All moves that a fighter can have, ten frames each.
 struct Athlete : Puppet {
     inline static int played = 0;                           // frames of moves
+    inline static double drive = 0;                         // the speed that the first cue of each gives him
     void frame(int n) override
     {
         played += n >= FREE;
+        if (drive != 0 && n >= FREE && (n - FREE) % 10 == 0) mc().move(drive);
         if (n >= FREE && (n - FREE) % 10 == 9) mc().idle();
         else Puppet::frame(n);
     }
@@ -143,6 +145,21 @@ TEST_P(Moves, ASkillStepsAfterWhoStillReels)
         EXPECT_FALSE(a->isInAir) << why;
         ticks(40);
     }
+}
+
+TEST_P(Moves, ASkillRunsAtWhoStillReelsBehindHim)
+{
+    press({Action::attack}, 2);
+    b->beHit(makeRef<HitVO>(HitRecord{"x", 10, 1, 0, 0, 1000}));
+    ticks(1);
+    b->x = a->x - 200;
+    const double from = a->x;
+    mc(a).setZhao1();
+    Athlete::drive = 10;
+    press({Action::skill});
+    ticks(3);
+    Athlete::drive = 0;
+    EXPECT_LT(a->x, from - 20);
 }
 
 TEST_P(Moves, ASuperInTheAirCostsABar)

@@ -197,14 +197,15 @@ void FighterMcCtrler::doAttack(const std::string& label)
     fighter_->actionState = State::ATTACK_ING;
 }
 
-/// Turns to who still reels from the blow before, and steps after him if he is near: that blow drives him off.
-void FighterMcCtrler::followUp()
+/// Starts the action towards who still reels from the blow before, and steps after him if he is near: that blow drives him off.
+void FighterMcCtrler::followUp(const std::string& label)
 {
     constexpr double near = 140, farthest = 50;
     const ScriptRef<FighterMain> target = fighter_->getCtrler()->getTargetSP();
-    if (!target || target->actionState != State::HURT_ING) return;
-    if (target->x != fighter_->x) fighter_->setDirect(target->x < fighter_->x ? -1 : 1);
-    if (std::abs(target->x - fighter_->x) < near) stepLeft_ = farthest;
+    const bool reels = target && target->actionState == State::HURT_ING;
+    if (reels && target->x != fighter_->x) fighter_->setDirect(target->x < fighter_->x ? -1 : 1);
+    doAction(label);                                    // its first cues may already drive him ahead
+    if (reels && std::abs(target->x - fighter_->x) < near) stepLeft_ = farthest;
 }
 
 /// Up to his body, as long as he reels. Cues that move the fighter come first.
@@ -224,8 +225,7 @@ void FighterMcCtrler::stepAfter()
 
 void FighterMcCtrler::doSkill(const std::string& label)
 {
-    doAction(label);
-    followUp();
+    followUp(label);
     fighter_->actionState = State::SKILL_ING;
 }
 
@@ -250,8 +250,7 @@ void FighterMcCtrler::doBisha(const std::string& label, int qi, bool isSuper)
 {
     if (!fighter_->useQi(qi)) return;
     fighter_->actionState = isSuper ? State::BISHA_SUPER_ING : State::BISHA_ING;
-    doAction(label);
-    followUp();
+    followUp(label);
 }
 
 /// A follow-up in the air needs no air attack left.

@@ -148,7 +148,7 @@ private:
     void nowDoing(std::string_view label, bool airAct = false);
     void doAction(std::string_view label, bool airAct = false, GoFrameDelay delay = {});
     void doAttack(const std::string& label);
-    void followUp();
+    void followUp(const std::string& label);
     void stepAfter();
     void doSkill(const std::string& label);
     void doCatch(const std::string& label);
