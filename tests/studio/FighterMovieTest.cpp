@@ -330,6 +330,7 @@ TEST_F(FighterMovie, ReachesThePoseInWhichItIsHeld)
         Ref<Image> picture;
         for (const char* pose : poses) {
             clip->gotoAndStop(pose);
+            if (Clip* const pace = clip->child<Clip>("pace")) pace->gotoAndStop(pace->totalFrames());
             Stage::I().add(clip);
             for (int i = 0; i < 5; ++i) picture = takePicture();
         }
@@ -340,5 +341,12 @@ TEST_F(FighterMovie, ReachesThePoseInWhichItIsHeld)
     int wrong = 0;
     for (size_t i = 0; i < lying->pixels().size(); ++i) wrong += lying->pixels()[i] != fallen->pixels()[i];
     EXPECT_LT(wrong, 100) << "hair and cloth may still swing";
+
+    const auto rowsBelow = [](const Image& picture) {
+        const auto& pixels = picture.pixels();
+        const auto lowest = std::find_if(pixels.rbegin(), pixels.rend(), [&](uint32_t pixel) { return pixel != pixels.front(); });
+        return (lowest - pixels.rbegin()) / picture.width;
+    };
+    EXPECT_NEAR(rowsBelow(*drawn({"击飞"})), rowsBelow(*lying), 3) << "a short flight is held on the ground";
     closeDevice();
 }
