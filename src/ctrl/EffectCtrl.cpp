@@ -8,6 +8,7 @@
 #include "fighter/FighterMain.h"
 #include "fighter/models/FighterDefenseType.h"
 #include "fighter/models/HitType.h"
+#include "platform/time/Timer.h"
 #include "state/GameState.h"
 #include "views/effects/SpecialEffectView.h"
 #include <cmath>
@@ -165,7 +166,7 @@ void EffectCtrl::freeze(double time)
 
 void EffectCtrl::shine(uint32_t color, double alpha)
 {
-    if (!gameStage_ || GameConfig::FPS_SHINE_EFFECT == 0) return;
+    if (!gameStage_ || GameConfig::FPS_SHINE_EFFECT == 0 || !mayFlash()) return;
     if (shineEffects_.size() > shineMaxCount) {
         shineEffects_.front()->removeSelf();
         shineEffects_.erase(shineEffects_.begin());
@@ -175,6 +176,16 @@ void EffectCtrl::shine(uint32_t color, double alpha)
     shineEffects_.push_back(view);
     gameStage_->display()->add(view);
     shareLight();
+}
+
+bool EffectCtrl::mayFlash()
+{
+    const double now = deviceTime();
+    if (!flashes_.empty() && flashes_.back() == now) return true;          // at once, they are one
+    std::erase_if(flashes_, [now](double begun) { return now - begun >= 1000; });
+    if (flashes_.size() == 3) return false;
+    flashes_.push_back(now);
+    return true;
 }
 
 void EffectCtrl::shareLight()

@@ -86,6 +86,8 @@ private:
     EffectCtrl() = default;
     EffectView* play(const EffectVO& effect, double x, double y, int direct);
     void playBlow(const EffectVO* effect, const HitVO& hitvo, const Rect& hitRect, IGameSprite* target);
+    /// More than three flashes within a second could harm people with photosensitive epilepsy.
+    bool mayFlash();
     /// Flashes at once are no brighter than the brightest: added up they would burn the picture out.
     void shareLight();
     void renderAnimate();
@@ -103,6 +105,7 @@ private:
     Ref<BlackBackView> blackBack_;
     std::vector<Ref<EffectView>> effects_;
     std::vector<Ref<ShineEffectView>> shineEffects_;            ///< oldest first
+    std::vector<double> flashes_;                               ///< when those of the last second began
     std::vector<Ref<ShadowEffectView>> shadowEffects_;
     PoolVector<Ref<IGameSprite>> animateTargets_;               ///< their clips go on while the match stands still
     PoolVector<Ref<IGameSprite>> renderTargets_;                ///< and these move, too

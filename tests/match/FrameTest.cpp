@@ -124,7 +124,7 @@ TEST_F(Frames, CoverTheScreenHoweverTheyShake)
     EXPECT_EQ(shown.united(screen), shown);
 }
 
-TEST_F(Frames, FlashAFewTimesAtOnce)
+TEST_F(Frames, FlashAFewTimesAtOnceAndASecond)
 {
     const auto flashes = [this] {
         const Container& stage = *fight.match.gameState->display();
@@ -142,6 +142,14 @@ TEST_F(Frames, FlashAFewTimesAtOnce)
     EXPECT_EQ(flashes().size(), 4);
     fight.frames(1);
     EXPECT_EQ(flashes().size(), 0);
+    std::string shown;
+    for (int i = 0; i < 5; ++i) {
+        const size_t before = flashes().size();
+        effects.shine();
+        shown += flashes().size() > before ? 'x' : '-';
+        fight.frames(8);
+    }
+    EXPECT_EQ(shown, "xxx-x") << "no fourth one within a second";
     begin("low");
     effects.shine();
     effects.shake(0, 6, 400);
