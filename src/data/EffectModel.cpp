@@ -98,7 +98,8 @@ void EffectModel::initlize()
     effects_.merge(hitEffects());
     effects_.merge(defenseEffects());
     effects_.merge(specialEffects());
-    for (const char* id : {"hit_5", "hit_7", "hit_8", "hit_9", "defense_5", "defense_7", "defense_8", "defense_9", "break_def"})
+    for (const char* id : {"hit_5", "hit_7", "hit_8", "hit_9", "hit_10", "defense_5", "defense_7", "defense_8", "defense_9",
+                           "break_def"})
         effects_.at(id).behindFighters = true;
     for (const auto& [id, effect] : effects_) {
         if (!effect.className.empty()) AssetManager::I().getEffect(effect.className);
