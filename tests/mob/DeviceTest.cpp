@@ -440,6 +440,23 @@ TEST_F(Devices, TouchPadPlaysAFight)
     EXPECT_LT(match.gameRunData.gameTime, time);
 }
 
+TEST_F(Devices, TouchPadStaysWhileTheOpponentUsesKeys)
+{
+    constexpr Point ATTACK{0.77, 0.82};
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    tap({0.5, 0.5});                                // asks for the pad
+    const auto heldAfter = [&](int key) {
+        game.press(key);
+        finger(SDL_FINGERDOWN, ATTACK);
+        const std::string keys = held();
+        finger(SDL_FINGERUP, ATTACK);
+        return keys;
+    };
+    EXPECT_EQ(heldAfter(KEY_RIGHT), "A");
+    EXPECT_EQ(heldAfter('D'), "") << "a key of one's own puts the pad away";
+}
+
 TEST_F(Devices, FightPadFollowsASlidingThumb)
 {
     GameInterfaceManager::config.joyMode = 1;

@@ -1,6 +1,8 @@
 #include "mob/screenpad/ScreenPadManager.h"
 #include "MainGame.h"
 #include "ctrl/GameRender.h"
+#include "data/GameData.h"
+#include "data/GameMode.h"
 #include "events/GameEvent.h"
 #include "mob/ctrls/MobileCtrler.h"
 #include "mob/screenpad/ScreenPadBlank.h"
@@ -97,7 +99,10 @@ void ScreenPadManager::listen()
         if (!GameRender::isRender) renderGamePad();     // a LAN fight that waits for the other player still hears this one
     });
     Stage::I().touch.add(&fitting, handleTouch);
-    Stage::I().key.add(&fitting, [](const KeyEvent&) { want(false); });
+    Stage::I().key.add(&fitting, [](const KeyEvent& key) {
+        const bool others = fitting == &gamePad && GameMode::isVsPeople() && GameData::I().config.key_p2.uses(unsigned(key.code));
+        if (!others) want(false);                       // who fights with the pad keeps it while his opponent uses keys
+    });
     Stage::I().controller.add(&fitting, [](const ControllerEvent& event) {
         if (std::abs(event.value) > 0.5) want(false);
     });
