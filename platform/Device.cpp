@@ -150,6 +150,8 @@ void showError(const std::string& title, const std::string& text)
 
 void quit() { ended = true; }
 
+void hidePointer() { SDL_ShowCursor(SDL_DISABLE); }
+
 void setLandscape(Landscape side)
 {
     SDL_SetHint(SDL_HINT_ORIENTATIONS, side == Landscape::Left ? "LandscapeLeft" : "LandscapeRight");

@@ -24,6 +24,8 @@ void showError(const std::string& title, const std::string& text);
 /// The two ways to hold a telephone or tablet with its wide side down. The machine chooses until one is set.
 enum class Landscape { Left, Right };
 void setLandscape(Landscape side);
+/// Of the mouse, until it moves.
+void hidePointer();
 
 /// Turns waiting events of the machine into those of the stage. F11 and Alt+Enter switch between window and whole screen.
 void pumpEvents();

@@ -62,8 +62,6 @@ void sendMouse(TouchEvent::Phase phase, Uint32 windowId, int x, int y)
 
 void handleInput(const SDL_Event& event)
 {
-    const auto press = pressOf(event);          // who plays by keys or a controller has no pointer in the picture
-    if (press && press->down && press->kind != Press::Touch) SDL_ShowCursor(SDL_DISABLE);
     switch (event.type) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: sendKey(event.key); break;

@@ -457,6 +457,27 @@ TEST_F(Devices, TouchPadStaysWhileTheOpponentUsesKeys)
     EXPECT_EQ(heldAfter('D'), "") << "a key of one's own puts the pad away";
 }
 
+TEST_F(Devices, PointerLeavesThePictureOfWhoPlaysByKeys)
+{
+    const auto shows = [] { return SDL_ShowCursor(SDL_QUERY) == SDL_ENABLE; };
+    const auto moveMouse = [this] {
+        SDL_Event moved{};
+        moved.type = SDL_MOUSEMOTION;
+        SDL_PushEvent(&moved);
+        game.run(0.1);
+    };
+    moveMouse();
+    EXPECT_TRUE(shows());
+    game.press('D');
+    EXPECT_FALSE(shows());
+    moveMouse();
+    EXPECT_TRUE(shows());
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    game.press(KEY_RIGHT);
+    EXPECT_TRUE(shows()) << "the opponent's key leaves it to who plays with the mouse";
+}
+
 TEST_F(Devices, FightPadFollowsASlidingThumb)
 {
     GameInterfaceManager::config.joyMode = 1;

@@ -146,20 +146,6 @@ TEST_F(Input, FingersAndTheMouseAreTouches)
     EXPECT_EQ(hear(), "b0(10,20) e0(10,20)");
 }
 
-TEST_F(Input, ThePointerShowsOnlyWhileTheMouseMoves)
-{
-    SDL_Event moved{};
-    moved.type = SDL_MOUSEMOTION;
-    const auto shows = [&] { return hear(), SDL_ShowCursor(SDL_QUERY) == SDL_ENABLE; };
-    SDL_PushEvent(&moved);
-    EXPECT_TRUE(shows());
-    key(SDLK_a, SDL_SCANCODE_A, true);
-    EXPECT_FALSE(shows());
-    key(SDLK_a, SDL_SCANCODE_A, false);
-    SDL_PushEvent(&moved);
-    EXPECT_TRUE(shows());
-}
-
 TEST_F(Input, AControllerKeepsItsIdWhenItComesBack)
 {
     const auto plugIn = [] {

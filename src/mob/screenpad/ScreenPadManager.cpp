@@ -8,6 +8,7 @@
 #include "mob/screenpad/ScreenPadBlank.h"
 #include "mob/screenpad/ScreenPadGame.h"
 #include "mob/views/lan/LANGameState.h"
+#include "platform/Device.h"
 #include "state/GameState.h"
 #include "state/HowToPlayState.h"
 #include "state/LogoState.h"
@@ -40,6 +41,7 @@ void fit(ScreenPad* pad)
 void want(bool pad)
 {
     wanted = pad;
+    if (!pad) hidePointer();                        // it would stand in the picture of who plays by keys or a controller
     showFitting();
 }
 
