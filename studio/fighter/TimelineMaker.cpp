@@ -165,9 +165,9 @@ std::vector<ClipBuilder::Area> TimelineMaker::raise(const Entry& entry, const Bl
     Point at = strikingPoint(first);
     if (place != Drawing::Place::Hand && !shown_.empty()) at = blow.drawing.placeFrom({}, power), at.x += origin_.x;
     if (place == Drawing::Place::Ground && shown_.empty()) at = {};
+    // What knocks flying strikes on while it travels. It drives a guard ahead: he is to take two knocks at most, and unbroken
     const bool strikesOn = hit && hit->hurtType == 1 && !hit->isBreakDef;
-    const int twoKnocks = first + 2 * GameConfig::DEFENSE_GAP_FRAME_DOWN;       // on a guard that it drives ahead
-    const int until = strikesOn ? std::min(entry.last, twoKnocks) : last;
+    const int until = strikesOn ? std::min(entry.last, first + 2 * GameConfig::DEFENSE_GAP_FRAME_DOWN) : last;
     return shop_.shots.raise(clip_, {blow.drawing, power, at, first, last, !blow.id.empty(), until});
 }
 
