@@ -1,5 +1,6 @@
 #include "platform/figure/FigureNode.h"
 #include "platform/display/Clip.h"
+#include "platform/display/Stage.h"
 #include "platform/figure/Figure.h"
 #include <cmath>
 #include <utility>
@@ -16,6 +17,12 @@ Pose towards(Pose from, const Pose& to, double share)
         (from.*arm).lower = (from.*arm).upper + bend;
     }
     return mix(from, to, share);
+}
+
+/// Whether he was knocked over: a somersault or a dive of his own is no fall.
+bool isFelled(const Pose& pose)
+{
+    return pose.mood == Pose::Mood::Pain && std::abs(std::remainder(pose.rotation, 360)) > 45;
 }
 
 /// The poses that are shown. They follow the timeline, and glide for a moment where it jumps or an act begins.
@@ -69,6 +76,10 @@ private:
         if (frame != frame_ && (frame != frame_ + 1 || actOn(timeline, frame) != actOn(timeline, frame_))) {
             const bool settles = share && wanted.mood != Pose::Mood::Pain;      // into a stance, say: there is no hurry
             gliding_ = settles ? 4 : 2, glide_ = settles ? .45 : .6;
+            if (isFelled(shown_) != isFelled(wanted) && (isFelled(wanted) || wanted.mood != Pose::Mood::Pain)) {
+                const double pictures = Stage::I().frameRate / 30;              // who falls over or gets up takes his time
+                gliding_ = int(5 * pictures), glide_ = 1 - std::pow(.6, 1 / pictures);
+            }
         }
         before_ = towards(before_, shown_, .6);
         shown_ = gliding_ > 0 ? towards(shown_, wanted, glide_) : wanted;

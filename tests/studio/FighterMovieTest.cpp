@@ -319,12 +319,12 @@ TEST_F(FighterMovie, GoesOnBreathingWhereItsVictoryStops)
     EXPECT_GT(std::abs(lean(150, .5) - lean(150, 0)), 1);
 }
 
-// A jump glides into the new pose, also into one in which the timeline stands still.
+// A jump glides into the new pose, also into one in which the timeline stands still. A fall takes longest.
 TEST_F(FighterMovie, ReachesThePoseInWhichItIsHeld)
 {
     const Ref<Movie> movie = make("");
     openScreen(200, 200);
-    const auto drawn = [&](std::initializer_list<const char*> poses) {
+    const auto drawn = [&](std::initializer_list<const char*> poses, int pictures = 12) {
         const Ref<Clip> clip = movie->clip("form1.mc");
         clip->x = 100, clip->y = 150;
         Ref<Image> picture;
@@ -332,15 +332,19 @@ TEST_F(FighterMovie, ReachesThePoseInWhichItIsHeld)
             clip->gotoAndStop(pose);
             if (Clip* const pace = clip->child<Clip>("pace")) pace->gotoAndStop(pace->totalFrames());
             Stage::I().add(clip);
-            for (int i = 0; i < 5; ++i) picture = takePicture();
+            for (int i = 0; i < pictures; ++i) picture = takePicture();
         }
         Stage::I().removeAll();
         return picture;
     };
-    const Ref<Image> lying = drawn({"击飞_倒"}), fallen = drawn({"击飞_弹", "击飞_倒"});
-    int wrong = 0;
-    for (size_t i = 0; i < lying->pixels().size(); ++i) wrong += lying->pixels()[i] != fallen->pixels()[i];
-    EXPECT_LT(wrong, 100) << "hair and cloth may still swing";
+    const Ref<Image> lying = drawn({"击飞_倒"});
+    const auto unlikeLying = [&](const Image& picture) {
+        int pixels = 0;
+        for (size_t i = 0; i < lying->pixels().size(); ++i) pixels += lying->pixels()[i] != picture.pixels()[i];
+        return pixels;
+    };
+    EXPECT_LT(unlikeLying(*drawn({"击飞_弹", "击飞_倒"})), 100) << "hair and cloth may still swing";
+    EXPECT_GT(unlikeLying(*drawn({"站立", "击飞_倒"}, 3)), 500) << "nobody has seen him fall";
 
     const auto rowsBelow = [](const Image& picture) {
         const auto& pixels = picture.pixels();
