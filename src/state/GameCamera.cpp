@@ -79,12 +79,15 @@ void GameCamera::applyView()
 
 Point GameCamera::middle(const Node& a, const Node& b)
 {
+    constexpr double ABOVE = 80, BELOW = 20;            // the upper one's body, and the ground under the lower one's feet
+    const double height = std::abs(a.y - b.y);
     if (autoZoom) {
         const double fitX = focusX ? screenSize_.x / std::abs(a.x - b.x) * 0.8 : zoom_;
-        const double fitY = focusY ? screenSize_.y / std::abs(a.y - b.y) * 0.8 : zoom_;
+        const double fitY = focusY ? std::min(screenSize_.y / height * 0.8, screenSize_.y / (ABOVE + height + BELOW)) : zoom_;
         setZoom(std::min(std::max(std::min(fitX, fitY), autoZoomMin), autoZoomMax));
     }
-    return {(a.x + b.x) / 2, (a.y + b.y) / 2};
+    const double feet = std::max(a.y, b.y) + BELOW - noTweenRect_.height / 2 + offsetY;
+    return {(a.x + b.x) / 2, std::max((a.y + b.y) / 2, feet)};
 }
 
 void GameCamera::renderZoom()

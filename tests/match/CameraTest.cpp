@@ -80,6 +80,36 @@ TEST_F(FightCamera, KeepsWhomItHasShownCloselyWhenItDrawsBack)
     }
 }
 
+TEST_F(FightCamera, KeepsTheFeetOfWhoThrowsAnotherHighUp)
+{
+    place(700, 750);
+    camera.updateNow();
+    camera.keepInView();
+    camera.tweenSpd = 5;
+    for (b->y = 490; b->y > 200; b->y -= 15) {
+        const double before = camera.getZoom(true);
+        camera.render();
+        camera.keepInView();
+        const Rect& view = camera.getScreenRect(true);
+        EXPECT_GT(view.y + 600 / camera.getZoom(true), a->y) << b->y;
+        EXPECT_LT(view.y, b->y) << "nor does it lose the other";
+        EXPECT_GT(camera.getZoom(true), before * 0.95) << "it draws back without a jolt";
+    }
+}
+
+TEST_F(FightCamera, StaysAboveGroundWhenSomebodyComesUpOutOfIt)
+{
+    place(700, 750);
+    camera.updateNow();
+    camera.keepInView();
+    b->y = 610;
+    for (int frame = 0; frame < 2; ++frame) {
+        camera.keepInView();
+        EXPECT_LE(camera.getScreenRect(true).y + 600 / camera.getZoom(true), 600 + 1e-9);
+        camera.render();
+    }
+}
+
 TEST_F(FightCamera, LooksAtOneTargetCloserThanAtTwo)
 {
     a->x = 30;
