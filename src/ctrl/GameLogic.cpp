@@ -119,7 +119,9 @@ void GameLogic::fixGameSpritePosition(IGameSprite* sp)
 void GameLogic::showInsideMap(FighterMain* fighter)
 {
     fighter->updatePosition();
-    if (!map || fighter->allowCrossMapXY()) return;
+    if (!map) return;
+    fighter->getDisplay()->y = std::min(fighter->y, map->playerBottom);
+    if (fighter->allowCrossMapXY()) return;
     const auto [left, right] = sidesOf(fighter);
     fighter->getDisplay()->x = std::min(std::max(fighter->x, left), right);
 }

@@ -25,7 +25,7 @@ public:
     static void reachGround(Rect& box, const IGameSprite* sprite);
     /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
     static void fixGameSpritePosition(IGameSprite* sp);
-    /// Shows him where the frame has left him; if that is past those sides, where the next one will put him.
+    /// Shows him where the frame has left him; if that is past those sides or in the ground, where the next one will put him.
     static void showInsideMap(FighterMain* fighter);
 
     // Fighters

@@ -243,6 +243,23 @@ TEST_F(Frames, NeverShowAFighterInsideTheWall)
     EXPECT_EQ(least, wall);
 }
 
+TEST_F(Frames, NeverShowAFighterInTheGround)
+{
+    fight.fighter = "m087";                             // he rises behind his opponent, from below him
+    begin();
+    fight.game.setKey('W', true);
+    fight.game.press('U');
+    double lowest = 0, highest = 1000;
+    for (int i = 0; i < 20; ++i) {
+        fight.frames(1);
+        lowest = std::max(lowest, fight.p1()->getDisplay()->y);
+        highest = std::min(highest, fight.p1()->getDisplay()->y);
+    }
+    const double ground = fight.match.gameState->getMap()->playerBottom;
+    EXPECT_EQ(lowest, ground);
+    EXPECT_LT(highest, ground) << "he did not rise";
+}
+
 TEST_F(Frames, KeepTwoWhoWalkAndJumpApartOnTheScreen)
 {
     begin();
