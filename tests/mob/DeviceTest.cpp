@@ -221,6 +221,23 @@ TEST_F(Devices, PauseAndFightDoNotShareAPress)
     EXPECT_LT(fight.p1()->x, x) << "a direction goes on";
 }
 
+TEST_F(Devices, WhoStrikesOnEndsNoPause)
+{
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    game.press(KEY_ESCAPE);
+    for (const int key : {'J', 'S', 'J'}) {
+        game.press(key);
+        game.run(0.1);
+    }
+    EXPECT_TRUE(fight.match.isPauseGame()) << "his blows have chosen";
+    game.run(0.5);
+    game.press('J');
+    EXPECT_FALSE(fight.match.isPauseGame()) << "CONTINUE";
+    for (int i = 0; i < 2; ++i) game.press(KEY_ESCAPE);
+    EXPECT_FALSE(fight.match.isPauseGame()) << "the key that pauses goes on at once";
+}
+
 TEST_F(Devices, AHeldButtonSilencesNoOther)
 {
     Controller controller;

@@ -3,6 +3,7 @@
 #include "GameConfig.h"
 #include "MainGame.h"
 #include "ctrl/game_ctrls/GameCtrl.h"
+#include "data/GameMode.h"
 #include "events/GameEvent.h"
 #include "input/GameInputer.h"
 #include "pel/display/Box.h"
@@ -31,14 +32,24 @@ void PauseDialog::destory()
 void PauseDialog::show()
 {
     visible = true;
+    btnGroup_->setArrowIndex(CONTINUE);
+    if (!GameMode::isVsPeople()) return listen();
+    btnGroup_->keyEnable = false;
+    btnGroup_->alpha = 0.4;
+    otherStops_.after(1000, [this] { listen(); });      // one player pauses while the other still strikes: no choice of his
+}
+
+void PauseDialog::listen()
+{
     GameInputer::clearInput(PressMeaning::MOVE);        // a blow that he holds is no choice
     btnGroup_->keyEnable = true;
-    btnGroup_->setArrowIndex(CONTINUE);
+    btnGroup_->alpha = 1;
 }
 
 void PauseDialog::hide()
 {
     visible = false;
+    otherStops_.stop();
     GameInputer::clearInput();                          // nor is a choice a blow
     btnGroup_->keyEnable = false;
     if (moveList_) moveList_->hide();

@@ -10,9 +10,11 @@ public:
     void destory();
 
 private:
+    void listen();
     void choose(const std::string& label);
     void showMoveList();
 
     Ref<SetBtnGroup> btnGroup_;
     Ref<MoveListSp> moveList_;
+    Timer otherStops_;
 };
