@@ -206,6 +206,8 @@ TEST_F(Bars, PointAtFightersFromAfarAndAtDoublesAlsoFromNear)
         start(GameMode::TRAINING);
         EXPECT_EQ(pointed(600), 2);
         EXPECT_EQ(pointed(100), opponent == fight.fighter ? 2 : 0);
+        fight.match.gameState->cameraFocusOne(fight.p1()->getDisplay());
+        EXPECT_EQ(pointed(100), opponent == fight.fighter ? 2 : 0) << "who has won?";
     }
 }
 

@@ -11,13 +11,12 @@ namespace {
 constexpr Point QI_TOP_1{120, 60}, QI_TOP_2{675, 60};   // the gauges beside the top bar
 constexpr double QI_TOP_SCALE = 0.8;
 
-/// Keeps a marker over its fighter and on the screen, unless the view is closer than that.
-void placeMarker(Node* marker, const FighterMain* fighter, double closestZoom)
+/// Keeps a marker over its fighter and on the screen.
+void placeMarker(Node* marker, const FighterMain* fighter, bool visible)
 {
-    const GameState& game = *GameCtrl::I().gameState;
-    marker->visible = fighter && game.camera()->getZoom() <= closestZoom;
+    marker->visible = fighter && visible;
     if (!marker->visible) return;
-    const Point position = game.getGameSpriteGlobalPosition(fighter, 0, -50);
+    const Point position = GameCtrl::I().gameState->getGameSpriteGlobalPosition(fighter, 0, -50);
     marker->x = std::clamp(position.x, 20.0, GameConfig::GAME_SIZE.x - 20);
     marker->y = std::clamp(position.y, 60.0, GameConfig::GAME_SIZE.y - 5);
 }
@@ -98,9 +97,9 @@ void FightUI::placeMarkers()
     const auto& fight = GameCtrl::I().gameRunData;
     const FighterMain *const p1 = fight.p1FighterGroup.currentFighter, *const p2 = fight.p2FighterGroup.currentFighter;
     const bool doubles = p1 && p2 && p1->data && p2->data && p1->data->id == p2->data->id;      // nothing else tells them apart
-    const double closestZoom = doubles ? GameCtrl::I().gameState->camera()->autoZoomMax : 1.8;
-    placeMarker(p1PosUI_, p1, closestZoom);
-    placeMarker(p2PosUI_, p2, closestZoom);
+    const bool visible = doubles || GameCtrl::I().gameState->camera()->getZoom() <= 1.8;
+    placeMarker(p1PosUI_, p1, visible);
+    placeMarker(p2PosUI_, p2, visible);
 }
 
 void FightUI::moveQiBars()
