@@ -66,7 +66,8 @@ bool GameInterfaceManager::updateInputConfig()
     const int lanSide = LANGameCtrl::I().side();
     for (const auto type : {GameInputType::MENU, GameInputType::P1, GameInputType::P2})
         for (const auto& device : getGameInput(type)) device->setEnabled(lanSide == 0);
-    const std::vector<Ref<IGameInput>> player{devices.screen_p1, devices.joy_p1, devices.key_p1, devices.arrows_p1}, nobody;
+    const std::vector<Ref<IGameInput>> nobody, player{          // either player's keys: the guest is told that he is 2P
+        devices.screen_p1, devices.joy_p1, devices.key_p1, devices.key_p2, devices.arrows_p1};
     for (const int side : {1, 2}) {
         devices.socketInput(side).setInputers(side == lanSide ? player : nobody);
         devices.socketInput(side).setEnabled(lanSide != 0);

@@ -233,9 +233,10 @@ TEST_F(Lan, EveryTapCountsOnceOverALinkThatLosesMuch)
         });
     relay.link = {.delay = 5, .jitter = 50, .loss = 0.3};
     for (int i = 0; i < 50; ++i) {
-        guest.setKey('S', true);
+        const int key = i % 2 ? 'S' : KEY_DOWN;         // who is called 2P tries the keys of player 2
+        guest.setKey(key, true);
         for (int frames = i % 4; frames >= 0; --frames) frame();
-        guest.setKey('S', false);
+        guest.setKey(key, false);
         run(0.9);
     }
     for (OtherGame* device : {&host, &guest}) EXPECT_EQ(device->ask([](Game&) { return taps; }), 50);
