@@ -55,7 +55,7 @@ void HowToPlayState::showKeys()
 
 void HowToPlayState::render()
 {
-    if (!GameInputer::back(1) && !GameInputer::select(GameInputType::MENU, 1)) return;
+    if (!GameInputer::anyKey(1)) return;
     GameRender::remove(this);
     ui_->gotoAndPlay("skip");
 }

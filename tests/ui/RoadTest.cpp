@@ -32,7 +32,8 @@ struct Road : testing::Test {
         game.press(KEY_ENTER);
         if (entry != ACRADE) return;
         ASSERT_TRUE(reaches<HowToPlayState>());
-        pick();                         // skips it
+        game.run(1.5);
+        game.press(KEY_SPACE);          // any key skips it
     }
     template <class Screen> testing::AssertionResult reaches(double seconds = 30)
     {
