@@ -167,7 +167,7 @@ std::vector<ClipBuilder::Area> TimelineMaker::raise(const Entry& entry, const Bl
     if (place == Drawing::Place::Ground && shown_.empty()) at = {};
     // What knocks flying strikes on while it travels. It drives a guard ahead: he is to take two knocks at most, and unbroken
     const bool strikesOn = hit && hit->hurtType == 1 && !hit->isBreakDef;
-    const int until = strikesOn ? std::min(entry.last, first + 2 * GameConfig::DEFENSE_GAP_FRAME_DOWN) : last;
+    const int until = strikesOn ? std::min(entry.last, first + 2 * GameConfig::DEFENSE_GAP_FRAME_DOWN - 1) : last;
     return shop_.shots.raise(clip_, {blow.drawing, power, at, first, last, !blow.id.empty(), until});
 }
 

@@ -1,3 +1,4 @@
+#include "GameConfig.h"
 #include "harness/Game.h"
 #include "harness/Screen.h"
 #include "platform/Device.h"
@@ -163,8 +164,8 @@ TEST_F(FighterMovie, StrikesWhomItsBarrelReachesAfterTheBlow)
         EXPECT_TRUE(clip->area("zh1")->intersects(clip->child("ground")->boundsIn(clip.get()))) << frame;
         EXPECT_FALSE(clip->area("k1")) << frame << ": whom it doesn't knock flying, it would roll over again and again";
     }
-    clip->gotoAndStop(260);
-    EXPECT_FALSE(clip->area("zh1")) << "it has gone";
+    clip->gotoAndStop(220 + 2 * GameConfig::DEFENSE_GAP_FRAME_DOWN);
+    EXPECT_FALSE(clip->area("zh1")) << "a guard would take a third knock";
 }
 
 TEST_F(FighterMovie, BurnsFromTheGroundUpToWhomItHitsHighAbove)
