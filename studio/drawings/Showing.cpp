@@ -21,13 +21,13 @@ Sprites Showing::at(const Life::Moment& now) const
     return actor.shown;
 }
 
-Sprites Showing::inFlight(int frame, int frames) const
+Sprites Showing::inFlight(int frame, int frames, bool hovers) const
 {
     if (power_) return on(frame, frames);
     const double round = double(frame) / frames;
     if (thing_) {
         Actor actor(easel_, *thing_, size_);
-        actor.trail({}, {-3 - .4 * swing(round * 3), 0}, .8);
+        if (!hovers) actor.trail({}, {-3 - .4 * swing(round * 3), 0}, .8);
         actor.show({.y = 1, .turn = actor.bearing(0, round * 2 * pi), .stir = round * 2});
         return actor.shown;
     }

@@ -17,8 +17,8 @@ public:
     Sprites on(int frame, int frames) const;
     /// A scene or a thing.
     Sprites at(const Life::Moment& now) const;
-    /// Any of them as a bullet round its own middle, on one of the frames that go round.
-    Sprites inFlight(int frame, int frames) const;
+    /// Any of them as a bullet round its own middle, on one of the frames that go round. What hovers leaves no trail.
+    Sprites inFlight(int frame, int frames, bool hovers = false) const;
 
 private:
     const Easel easel_;

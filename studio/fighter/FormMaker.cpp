@@ -163,7 +163,7 @@ void FormMaker::placeChildren()
         if (kept.readyFrom) clip_.clip(makeAttacker({}, kept.name), kept.name, kept.readyFrom, kept.readyTo);
     for (const Storyboard::Child& child : form_.children) {
         ClipBuilder& loop = shop_.movie.clip(shop_.figure + "." + child.name, 12);
-        shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames);
+        shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames, true);
         clip_.clip(loop.name, child.name, child.first, child.last);
     }
 }

@@ -132,7 +132,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
     reel.putOn(clip, grounded ? "ground" : shown.power() ? "" : "scenery");
 }
 
-Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last)
+Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last, bool hovers)
 {
     const double size = drawing.bulletRadius(power);
     const Showing shown = showing(drawing, size);
@@ -144,7 +144,7 @@ Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double 
         const Point at{drawing.ahead - 1.3 * rank * size, (copy % 2 ? -.9 : .9) * rank * size - drawing.higher};
         const Point turned = Matrix::place(0, 0, 1, 1, angle) * at;
         for (int frame = 0; frame < last; ++frame)
-            reel.add(frame + 1, shown.inFlight((frame + copy * 5) % last, last),
+            reel.add(frame + 1, shown.inFlight((frame + copy * 5) % last, last, hovers),
                 {.x = turned.x, .y = turned.y, .scaleX = size, .rotation = angle});
         box = box.united(Matrix::place(at.x, at.y, size, size, 0) * one);
     }

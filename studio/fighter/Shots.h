@@ -29,8 +29,9 @@ public:
     /// Shows all that was raised. By now the clips have their labels, which tell how early it can come and how late go.
     void finish();
 
-    /// Shows a bullet from the first frame to `last`, turned by degrees; returns its box before the turn.
-    Rect fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last);
+    /// Shows a bullet from the first frame to `last`, turned by degrees; returns its box before the turn. What `hovers` beside
+    /// a fighter looks the same, but leaves no trail.
+    Rect fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last, bool hovers = false);
     /// Shows how it ends.
     void burst(ClipBuilder& clip, const Drawing& drawing, double power, int first, int last);
 
