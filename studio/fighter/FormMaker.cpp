@@ -56,7 +56,7 @@ ClipBuilder& FormMaker::makeAssist()
     return clip_;
 }
 
-/// The children and areas that the cues name.
+/// The children and areas that the cues name, and the clips that stand ready.
 void FormMaker::placeNamed()
 {
     for (const ScriptCall& call : shop_.scripts.calls)
@@ -67,6 +67,8 @@ void FormMaker::placeNamed()
             if (what == Named::Checker) placeChecker(call, name);
             if (what == Named::Grip) placeGrip(call, name);
         }
+    for (const Timeline& kept : form_.clips)
+        if (kept.readyFrom) clip_.clip(makeAttacker({}, kept.name), kept.name, kept.readyFrom, kept.readyTo);
 }
 
 void FormMaker::placeSequences()
@@ -159,8 +161,6 @@ std::set<std::string> FormMaker::counterAnswers() const
 
 void FormMaker::placeChildren()
 {
-    for (const Timeline& kept : form_.clips)
-        if (kept.readyFrom) clip_.clip(makeAttacker({}, kept.name), kept.name, kept.readyFrom, kept.readyTo);
     for (const Storyboard::Child& child : form_.children) {
         ClipBuilder& loop = shop_.movie.clip(shop_.figure + "." + child.name, 12);
         shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames, true);

@@ -134,9 +134,12 @@ TEST_F(FighterMovie, StrikesWhomItsRushHasTouchedAndWhomItsGripHolds)
 TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
 {
     const Ref<Movie> movie = make("招1 200-260 cast_ground k1@220-229=barrel:10>100#FFCC00 @235-260=moon^90 # rolls\n"
-                                  "  205 fire zh1atm x=20\nshot zh1atm owl:12\n");
+                                  "  205 fire zh1atm x=20\nshot zh1atm owl:12\n"
+                                  "clip mark 205-209 # stands ready\n  2-20 - @2-20=ring\n");
     const Ref<Clip> clip = movie->clip("form1.mc");
     clip->gotoAndStop(205);
+    clip->child<Clip>("mark")->gotoAndStop(9);
+    EXPECT_FALSE(clip->child("mark")->bounds().empty());
     EXPECT_EQ(clip->child<Clip>("zh1atm")->area("main")->height, 24);
     clip->gotoAndStop(229);
     EXPECT_EQ(clip->area("k1")->right(), 142);
