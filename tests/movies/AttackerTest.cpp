@@ -6,9 +6,13 @@ using Attackers = Sparring;
 
 TEST_F(Attackers, M090sGhostLeavesTheMatchRunningWhateverHeIsDoing)
 {
-    const std::function<void()> meanwhile[]{[&] { EXPECT_TRUE(until([&] { return shown() == "必杀2"; })); },
-        [&] { fight.hit(b.fighter, a.fighter); }, [&] { a.held = {down}; }, [&] { a.held = {left}; },
-        [&] { a.held = {jump}; }};
+    const auto strikesAfterIt = [&] {
+        EXPECT_TRUE(until([&] { return shown() == "必杀2"; }));
+        press(a, {attack});
+        EXPECT_EQ(shown(), "必杀2") << "his super goes on";
+    };
+    const std::function<void()> meanwhile[]{strikesAfterIt, [&] { fight.hit(b.fighter, a.fighter); }, [&] { a.held = {down}; },
+        [&] { a.held = {left}; }, [&] { a.held = {jump}; }};
     for (const auto& happen : meanwhile) {
         start("m090");
         stand(700);

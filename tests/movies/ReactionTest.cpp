@@ -45,17 +45,18 @@ TEST_F(Reactions, ASecondBlowAlsoMeetsTheShortWhomTheFirstHasLifted)
     }
 }
 
-TEST_F(Reactions, M098LiesInWaitUntilTheOpponentComesOrTheRoundIsOver)
+TEST_F(Reactions, M098LiesInWaitUntilHeDashesOffOrTheOpponentComesOrTheRoundIsOver)
 {
     start("m098");
-    for (const bool comes : {true, false}) {
+    const std::pair<const char*, std::function<void()>> ends[]{{"瞬步", [&] { press(a, {dash}); }},
+        {"必杀1", [&] { b->x = a->x + 30; }}, {"胜利", [&] { fight.match.gameRunData.gameTime = 1; }}};
+    for (const auto& [label, happen] : ends) {
         stand(700);
         press(a, {superSkill});
         fight.frames(10 * GameConfig::FPS_GAME);
         ASSERT_EQ(shown(), "必杀0");
-        if (comes) b->x = a->x + 30;
-        else fight.match.gameRunData.gameTime = 1;
-        EXPECT_TRUE(until([&] { return shown() == (comes ? "必杀1" : "胜利"); }));
+        happen();
+        EXPECT_TRUE(until([&] { return shown() == label; }, 10)) << label;
     }
 }
 
