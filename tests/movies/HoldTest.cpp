@@ -46,6 +46,28 @@ TEST_F(Holds, M043sStringsGoWhenAShotCutsHerMoveShort)
     EXPECT_FALSE(hasSent("bsmc"));
 }
 
+TEST_F(Holds, M149PullsNobodyOnceABlowHasCutHisMoveShort)
+{
+    start("m149");
+    stand(60);
+    press(a, {up, attack});
+    ASSERT_TRUE(reachesFrame(345)); // his strings are tight
+    const auto blow = makeRef<HitVO>(HitRecord{.power = 40, .hitx = 10, .hurtType = 1});
+    blow->owner = fight.p2();
+    b->isApplyG = false;
+    a->beHit(blow, Rect{a->x, a->y - 50, 10, 10});
+    EXPECT_FALSE(b->isApplyG) << "who strikes out of the air would fall in the middle of his move";
+    b->isApplyG = true;
+    ASSERT_TRUE(until([&] {
+        a.held = a->actionState == FighterActionState::HURT_DOWN_TAN ? Keys{dash} : Keys{};
+        return shown() == "起身";
+    }));
+    const double x = b->x;
+    ASSERT_GT(std::abs(a->x - x), 100);
+    ASSERT_TRUE(reaches("站立"));
+    EXPECT_EQ(b->x, x);
+}
+
 TEST_F(Holds, M047sThrowsEndWhenTheyAreDodged)
 {
     start("m047");
