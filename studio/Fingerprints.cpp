@@ -4,6 +4,7 @@
 #include <fstream>
 #include <iomanip>
 #include <iterator>
+#include <sstream>
 #include <stdexcept>
 
 namespace fs = std::filesystem;
@@ -90,9 +91,10 @@ uint64_t Fingerprints::ofSource(const std::string& source)
 void Fingerprints::save(const std::vector<Product>& products)
 {
     fs::create_directories(file_.parent_path());
-    std::ofstream out(file_);
+    std::ostringstream out;
     out << std::hex << program_ << '\n';
     for (const Product& product : products)
         if (const auto kept = kept_.find(product.output); kept != kept_.end())
             out << kept->second.sources << ' ' << kept->second.sketch << ' ' << product.output << '\n';
+    writeFile(file_, out.str());
 }
