@@ -166,12 +166,17 @@ void keyCap(cairo_t* c, double width)
     layer(-22, 20, 4, paper, 0);
 }
 
+void hint(cairo_t* c, double x, const std::string& chinese, const std::string& english)
+{
+    const double width = text(c, x, 1, chinese, {.size = 19, .rim = 2.6, .spacing = 1});
+    text(c, x + width + 8, 1, english, {.size = 19, .font = capitals, .colour = gold, .rim = 2.6, .spacing = 1});
+}
+
 void escapeHint(cairo_t* c, const std::string& chinese, const std::string& english)
 {
     plate(c, {{-74, -18}, {-34, -18}, {-34, 6}, {-74, 6}}, paper);
     text(c, -54, 1, "ESC", {.size = 19, .font = capitals, .align = .5, .colour = night, .rim = 0, .spacing = 1});
-    const double width = text(c, -24, 1, chinese, {.size = 19, .rim = 2.6, .spacing = 1});
-    text(c, width - 16, 1, english, {.size = 19, .font = capitals, .colour = gold, .rim = 2.6, .spacing = 1});
+    hint(c, -24, chinese, english);
 }
 
 void endless(cairo_t* c, double size, double width, Colour colour)

@@ -50,6 +50,8 @@ void bar(cairo_t* c, const Rect& rect, const std::vector<Colour>& colours, doubl
 void stripes(cairo_t* c, const Rect& rect, Colour colour, double alpha, double width = 44, double lean = .35);
 /// A key of a keyboard about (0, 0), ready for its letter.
 void keyCap(cairo_t* c, double width);
+/// What the keys do here, in one line from x on, at the height 0.
+void hint(cairo_t* c, double x, const std::string& chinese, const std::string& english);
 /// What Escape does here, in one line round (0, 0).
 void escapeHint(cairo_t* c, const std::string& chinese, const std::string& english);
 /// The sign of what has no end, about (0, 0), `size` from its middle to either side.

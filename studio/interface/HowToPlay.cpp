@@ -46,10 +46,7 @@ void drawHowToPlay(MovieBuilder& movie, const Cast& cast)
         const double width = text(c, 26, 52, "玩法说明", {.size = 40, .rim = 4, .spacing = 4});
         text(c, 44 + width, 51, "HOW TO PLAY", {.size = 27, .font = capitals, .colour = gold, .spacing = 2});
     });
-    movie.picture("teach.skip", {-130, -24, 230, 34}, [](cairo_t* c) {
-        const double width = text(c, -124, 1, "任意键跳过", {.size = 19, .rim = 2.6, .spacing = 1});
-        text(c, width - 116, 1, "ANY KEY SKIPS", {.size = 19, .font = capitals, .colour = gold, .rim = 2.6, .spacing = 1});
-    });
+    movie.picture("teach.skip", {-130, -24, 230, 34}, [](cairo_t* c) { hint(c, -124, "任意键跳过", "ANY KEY SKIPS"); });
     for (double width : {50., 76.})
         movie.picture(lit(width), {-60, -44, 120, 96}, [&](cairo_t* c) {
             outline(c, {{-width / 2, -25}, {width / 2, -25}, {width / 2, 31}, {-width / 2, 31}});
