@@ -42,7 +42,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     effectCtrler->endShadow();
     effectCtrler->endShake();
     if (Clip* const other = fighter_->getCtrler()->target()) other->visible = true;         // the move that hid him ends here
-    moveTargetParam_.reset();                           // nor does it pull him any more, once the fighter is on his feet
+    moveTargetParam_.reset();                           // nor does it pull him: it would go on when the fighter has got up
     const bool again = hitvo->doubleHurtType == 1 && fighter_->hurtHit && fighter_->hurtHit->id == hitvo->id;
     const bool tooOften = comesBackTooOften(*hitvo);
     Bullet* const shot = hitvo->owner ? hitvo->owner->asBullet() : nullptr;
