@@ -2,6 +2,7 @@
 # Renders a score of content/music: render-tune.sh SCORE.abc OUT.ogg (or OUT.mp3, which plays once and has a close of its own)
 # An .ogg plays its part I once and loops the rest between the tags LOOPSTART and LOOPLENGTH.
 set -eu
+export LC_ALL=C                               # numbers have a point in every country
 score=$1 out=$2
 font=${FONT:-/usr/share/sounds/sf3/MuseScore_General_Lite.sf3}
 [ -r "$font" ] || { echo "no sound font $font: install musescore-general-soundfont-small" >&2; exit 1; }
