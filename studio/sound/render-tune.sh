@@ -4,7 +4,7 @@
 set -eu
 export LC_ALL=C                               # numbers have a point in every country
 score=$1 out=$2
-font=${FONT:-/usr/share/sounds/sf3/MuseScore_General_Lite.sf3}
+font=/usr/share/sounds/sf3/MuseScore_General_Lite.sf3
 [ -r "$font" ] || { echo "no sound font $font: install musescore-general-soundfont-small" >&2; exit 1; }
 loudness=-22 peak=-8                          # LUFS, dB
 t=$(mktemp -d); trap 'rm -rf "$t"' EXIT
@@ -24,8 +24,9 @@ round=$(midi "$loop" "$t/loop")
 midi "$order${loop:0:1}" "$t/all" >"$t/length"        # once more the loop's first part: it carries the tail of the loop's end
 beat=$(mftext "$t/all.mid" | sed -n '/per-MIDI-quarter-note=/{s/.*=//;p;q}')
 
-fluidsynth -q -ni -r 44100 -g 0.5 -O float -T wav -F "$t/raw.wav" -o synth.reverb.room-size=0.6 -o synth.reverb.damp=0.3 \
-  -o synth.reverb.width=0.9 -o synth.reverb.level=0.7 -o synth.dynamic-sample-loading=1 "$font" "$t/all.mid" >/dev/null 2>&1
+fluidsynth -f /dev/null -q -ni -r 44100 -g 0.5 -O float -T wav -F "$t/raw.wav" -o synth.dynamic-sample-loading=1 \
+  -o synth.reverb.room-size=0.6 -o synth.reverb.damp=0.3 -o synth.reverb.width=0.9 -o synth.reverb.level=0.7 \
+  "$font" "$t/all.mid" >/dev/null 2>&1
 tone="highpass=f=32,equalizer=f=280:t=o:w=1.2:g=-2,equalizer=f=3200:t=o:w=1.6:g=2,highshelf=f=9000:g=3,acompressor=threshold=0.12:ratio=2.2:attack=25:release=220:knee=6"
 measured=$(ffmpeg -nostats -i "$t/raw.wav" -af "$tone,ebur128" -f null - 2>&1 | awk '/^ +I:/ {v=$2} END {print v}')
 gain=$(awk "BEGIN {print $loudness - ($measured)}")
