@@ -8,6 +8,7 @@
 #include "harness/Game.h"
 #include "platform/display/Stage.h"
 #include "state/GameState.h"
+#include <cstdint>
 
 /// Fights of the real game, without the way through the menus.
 class Fight {

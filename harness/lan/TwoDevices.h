@@ -1,6 +1,7 @@
 #pragma once
 #include "harness/lan/OtherGame.h"
 #include "harness/lan/Relay.h"
+#include <cstdint>
 
 /// Two real games, each in its own process, with a relay between them, on a clock that the test turns.
 /// Their settings and windows are as different as can be. Every frame of a fight that both have played is compared.

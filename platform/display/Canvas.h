@@ -2,6 +2,7 @@
 #include "platform/core/Geometry.h"
 #include "platform/display/Colour.h"
 #include "platform/display/Image.h"
+#include <cstdint>
 #include <optional>
 #include <span>
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/display/Node.h"
+#include <cstdint>
 #include <vector>
 
 /// Filled rectangles, lines and polygons, drawn by code.

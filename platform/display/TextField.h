@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/display/Node.h"
+#include <cstdint>
 #include <string>
 #include <vector>
 

@@ -2,6 +2,7 @@
 #include "platform/display/Canvas.h"
 #include "platform/draw/Program.h"
 #include "platform/draw/Textures.h"
+#include <cstdint>
 #include <vector>
 
 /// Draws on the window with OpenGL ES 3. What looks alike goes to the graphics driver in one call, also out of turn where

@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/draw/Pixels.h"
 #include <cstddef>
+#include <cstdint>
 #include <span>
 #include <vector>
 

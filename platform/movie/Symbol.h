@@ -2,6 +2,7 @@
 #include "platform/display/Colour.h"
 #include "platform/display/Image.h"
 #include "platform/movie/Scripts.h"
+#include <cstdint>
 #include <deque>
 #include <span>
 #include <string_view>

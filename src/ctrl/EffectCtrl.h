@@ -5,6 +5,7 @@
 #include "utils/TickCounter.h"
 #include "views/effects/BlackBackView.h"
 #include "views/effects/ShadowEffectView.h"
+#include <cstdint>
 #include <memory>
 #include <string_view>
 #include <vector>

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/display/Colour.h"
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <vector>

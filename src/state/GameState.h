@@ -3,6 +3,7 @@
 #include "pel/stage/Istage.h"
 #include "platform/display/Shape.h"
 #include "state/GameCamera.h"
+#include <cstdint>
 #include <memory>
 #include <vector>
 

@@ -3,6 +3,7 @@
 #include "platform/figure/Pose.h"
 #include "studio/movie/PagePacker.h"
 #include <cairo.h>
+#include <cstdint>
 #include <deque>
 #include <functional>
 #include <map>

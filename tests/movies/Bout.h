@@ -3,6 +3,7 @@
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "harness/Fight.h"
 #include "harness/Pad.h"
+#include <cstdint>
 #include <gtest/gtest.h>
 
 /// Two players at their keys, in the real game.

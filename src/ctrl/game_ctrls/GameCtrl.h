@@ -2,6 +2,7 @@
 #include "data/GameRunDataVO.h"
 #include "data/TeamMap.h"
 #include "utils/TickCounter.h"
+#include <cstdint>
 #include <memory>
 #include <optional>
 #include <string_view>

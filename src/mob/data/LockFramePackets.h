@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/net/Bytes.h"
 #include <array>
+#include <cstdint>
 #include <optional>
 
 // The three datagrams of a fight. Only the low 16 bits of a frame's number travel: the reader takes the frame that lies

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/net/Value.h"
+#include <cstdint>
 
 /// On a connection every payload goes behind a head of two bytes, which holds its length.
 struct PacketUtils {

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/net/Value.h"
+#include <cstdint>
 
 // The kinds of messages between a host and his guest.
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "platform/display/Shape.h"
+#include <cstdint>
 
 /// A filled rectangle. `orgin` is the point of it that stands at (0, 0).
 class Box : public Shape {

@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/core/Random.h"
 #include <algorithm>
+#include <cstdint>
 #include <functional>
 #include <iterator>
 #include <numeric>

@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/display/Shape.h"
 #include "utils/TickCounter.h"
+#include <cstdint>
 
 /// A flash over the whole screen that fades out.
 class ShineEffectView : public Shape {

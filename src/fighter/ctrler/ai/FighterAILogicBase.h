@@ -1,6 +1,7 @@
 #pragma once
 #include "platform/core/Geometry.h"
 #include <array>
+#include <cstdint>
 #include <initializer_list>
 #include <string_view>
 #include <vector>
