@@ -29,8 +29,9 @@ TEST_P(Plays, GoAsBefore)
     const std::string now = transcript.play(lines);
     if (std::getenv("RECORD")) std::ofstream(before) << now;
     if (now == readTextFile(before)) return;
-    const std::filesystem::path after = transcript.folder() / "now";
-    std::ofstream(after) << now;
-    std::system(("diff -U 2 " + before.string() + " " + after.string()).c_str());
+    std::filesystem::current_path(transcript.folder());         // no path to spell out for the shell
+    std::filesystem::copy(before, "before");
+    std::ofstream("now") << now;
+    std::system("diff -U 2 before now");
     FAIL() << "The game goes another way. Where that is meant, RECORD=1 ./test -R Plays writes it down.";
 }
