@@ -5,6 +5,7 @@ class GameCamera;
 class HitVO;
 class IGameSprite;
 class MapMain;
+struct Rect;
 
 /// The rules of the fight world: ground, bounds, knock-out, combos, hit points and the arcade score.
 class GameLogic {

@@ -233,7 +233,7 @@ TEST_F(Lan, EveryTapCountsOnceOverALinkThatLosesMuch)
         });
     relay.link = {.delay = 5, .jitter = 50, .loss = 0.3};
     for (int i = 0; i < 50; ++i) {
-        const int key = i % 2 ? 'S' : KEY_DOWN;         // who is called 2P tries the keys of player 2
+        const int key = i % 2 ? 'S' : int(KEY_DOWN);       // who is called 2P tries the keys of player 2
         guest.setKey(key, true);
         for (int frames = i % 4; frames >= 0; --frames) frame();
         guest.setKey(key, false);

@@ -1,6 +1,7 @@
 #include "GameConfig.h"
 #include "ctrl/EffectCtrl.h"
 #include "ctrl/GameLogic.h"
+#include "data/TeamVO.h"
 #include "fighter/Bullet.h"
 #include "fighter/FighterMain.h"
 #include "fighter/ctrler/FighterMcCtrler.h"
