@@ -54,7 +54,8 @@ void addKnockOut(MovieBuilder& movie)
     movie.clip("kobg_effect_mc", 10).film(film, 1, 8);
 }
 
-/// The close-up of a super move: a band shoots across the dark screen, and the fighter's face with it.
+/// The close-up of a super move: a band shoots across the dark screen, and the fighter's face with it. They stay as long as
+/// the screen is dark.
 void addCloseUp(MovieBuilder& movie)
 {
     using file::Curve;
@@ -73,23 +74,20 @@ void addCloseUp(MovieBuilder& movie)
     });
     movie.clip("closeup.rush", 12).picture("closeup.streaks").key(12, {.x = 733});
 
-    auto& clip = movie.clip("bisha_face_mc", 46).stop(1).stop(46);
+    auto& clip = movie.clip("bisha_face_mc", 37).stop(1).stop(37);
     clip.picture("closeup.band")
         .at({.y = 90, .scaleX = 10, .scaleY = 0})
         .key(5, {.y = 90, .scaleX = 10, .scaleY = 1.06}, Curve::Out)
-        .key(8, {.y = 90, .scaleX = 10})
-        .key(38, {.y = 90, .scaleX = 10})
-        .key(45, {.y = 90, .scaleX = 10, .scaleY = 0}, Curve::In);
+        .key(8, {.y = 90, .scaleX = 10});
     for (const double x : {-800, 0})
-        clip.clip("closeup.rush", "", 4, 39).at(x, 90);
+        clip.clip("closeup.rush", "", 4).at(x, 90);
     constexpr double bottom = 6;                            // a face of 180 then stands on the lower line
     const auto face = [&](const std::string& name, double away, double near, double drift, double side) {
         clip.container(name)
             .at({.x = away, .y = bottom, .scaleX = side})
             .key(3, {.x = away, .y = bottom, .scaleX = side})
             .key(9, {.x = near, .y = bottom, .scaleX = side}, Curve::Out)
-            .key(37, {.x = near + drift, .y = bottom, .scaleX = side})
-            .key(45, {.x = away, .y = bottom, .scaleX = side}, Curve::In);
+            .key(37, {.x = near + drift, .y = bottom, .scaleX = side});
     };
     face("facemc1", -300, 46, 34, 1);
     face("facemc2", 1100, 754, -34, -1);                // looks to the left
