@@ -1,12 +1,18 @@
 #include "platform/draw/Fonts.h"
 #include "studio/Studio.h"
 
+/// Newer versions of Bebas Neue have a single weight, as heavy as the bold one was.
+static std::filesystem::path onThisSystem(const std::filesystem::path& font)
+{
+    return std::filesystem::exists(font) ? font : font.parent_path() / "BebasNeue-Regular.otf";
+}
+
 std::vector<Product> fontProducts()
 {
     std::vector<Product> products;
-    for (const auto& file : fontFiles())
-        products.push_back({"fonts/" + file.filename().string(), {file.string()}, [file](const std::string& path) {
-            std::filesystem::copy_file(file, path, std::filesystem::copy_options::overwrite_existing);
+    for (const auto& font : fontFiles())
+        products.push_back({"fonts/" + font.filename().string(), {onThisSystem(font).string()}, [font](const std::string& path) {
+            std::filesystem::copy_file(onThisSystem(font), path, std::filesystem::copy_options::overwrite_existing);
         }});
     return products;
 }
