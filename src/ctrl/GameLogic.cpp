@@ -16,6 +16,8 @@ namespace {
 MapMain* map = nullptr;
 GameCamera* camera = nullptr;
 std::vector<GameLogic::HitsObj> combos;
+constexpr double LANDING = 12;                  ///< pixels above the ground from which whoever falls is put on it
+constexpr double LANDING_SPEED = 10;            ///< at which who is hurt is seen to fall them, pixels per 1/30 s
 
 bool hasMap()
 {
@@ -70,7 +72,7 @@ bool GameLogic::isInAir(BaseGameSprite* target)
     if (!hasMap()) return false;
     target->isTouchBottom = false;
     if (target->getVecY() < 0) return true;
-    if (target->y > map->playerBottom - 12) {
+    if (target->y > map->playerBottom - LANDING) {
         target->y = map->playerBottom;
         target->isTouchBottom = true;
         return false;
@@ -120,7 +122,11 @@ void GameLogic::showInsideMap(FighterMain* fighter)
 {
     fighter->updatePosition();
     if (!map) return;
-    fighter->getDisplay()->y = std::min(fighter->y, map->playerBottom);
+    double& y = fighter->getDisplay()->y;
+    y = std::min(fighter->y, map->playerBottom);
+    if (!fighter->isInAir && FighterActionState::isHurting(fighter->actionState) && y - fighter->shownY <= LANDING)
+        y = std::min(y, fighter->shownY + LANDING_SPEED * GameConfig::SPEED_PLUS);
+    fighter->shownY = y;
     if (fighter->allowCrossMapXY()) return;
     const auto [left, right] = sidesOf(fighter);
     fighter->getDisplay()->x = std::min(std::max(fighter->x, left), right);

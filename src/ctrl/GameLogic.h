@@ -27,6 +27,7 @@ public:
     /// Keeps a sprite inside the map, and a moving fighter on the screen at the widest view.
     static void fixGameSpritePosition(IGameSprite* sp);
     /// Shows him where the frame has left him; if that is past those sides or in the ground, where the next one will put him.
+    /// Who is hurt is seen to fall to the ground.
     static void showInsideMap(FighterMain* fighter);
 
     // Fighters

@@ -37,6 +37,7 @@ public:
     FighterVO* data = nullptr;
     int airHitTimes = 1, jumpTimes = 2;         ///< allowed before landing
     int actionState = FighterActionState::NORNAL;
+    double shownY = 0;                          ///< where the last picture had him: above his y while he is seen to land
     int defenseType = 0;                        ///< a FighterDefenseType
     Ref<HitVO> hurtHit, defenseHit;             ///< the last blow that hurt, or was guarded; none once idle
     std::vector<TeamVO*> targetTeams;

@@ -260,6 +260,27 @@ TEST_F(Frames, NeverShowAFighterInTheGround)
     EXPECT_LT(highest, ground) << "he did not rise";
 }
 
+TEST_F(Frames, ShowAllOfAFall)
+{
+    begin("high");
+    fight.p1()->x = fight.p2()->x - 60;
+    fight.p2()->hp = 1;                                 // a knock-out is seen slowly and from near
+    const Clip& shown = *fight.p2()->getDisplay();
+    const double ground = shown.y;
+    fight.game.setKey('W', true);
+    fight.game.press('J');
+    double highest = ground, lastSteps = 0;
+    for (int i = 0; i < 300; ++i) {
+        const double before = shown.y;
+        fight.frames(1);
+        highest = std::min(highest, shown.y);
+        if (shown.y > ground - 12) lastSteps = std::max(lastSteps, shown.y - before);
+    }
+    EXPECT_LT(highest, ground - 40) << "he did not fly";
+    EXPECT_LT(lastSteps, 5) << "he leaps to the ground";
+    EXPECT_EQ(shown.y, ground);
+}
+
 TEST_F(Frames, KeepTwoWhoWalkAndJumpApartOnTheScreen)
 {
     begin();
