@@ -21,6 +21,7 @@ void HowToPlayState::build()
     SoundCtrl::I().BGM(AssetManager::I().getSound("back"));
     showKeys();
     keyTimer_.after(1000, [this] {
+        GameInputer::clearInput();                      // who still holds the key that chose the mode skips nothing
         GameRender::add(this, [this] { render(); });
         GameInputer::enabled = true;
     });

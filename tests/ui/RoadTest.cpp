@@ -29,10 +29,12 @@ struct Road : testing::Test {
         game.press('J');
         game.run(0.5);
         for (int i = 0; i < entry; ++i) game.press(KEY_DOWN);
-        game.press(KEY_ENTER);
-        if (entry != ACRADE) return;
+        if (entry != ACRADE) return game.press(KEY_ENTER);
+        game.setKey(KEY_ENTER, true);
         ASSERT_TRUE(reaches<HowToPlayState>());
-        game.run(1.5);
+        game.run(2);
+        game.setKey(KEY_ENTER, false);
+        ASSERT_TRUE(game.screen<HowToPlayState>()) << "skipped by the key that has chosen the mode";
         game.press(KEY_SPACE);          // any key skips it
     }
     template <class Screen> testing::AssertionResult reaches(double seconds = 30)
