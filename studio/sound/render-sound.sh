@@ -25,7 +25,7 @@ while read -r next; do
     keys=${rest%%|*}
     [[ $rest == *\|* ]] && rest=${rest#*|} || rest=
     for key in $keys; do [[ $key =~ ^(vowels=[aeiouvxq>]+|(pitch|tract|press|growl|breath|puff|seed)=[0-9.,]+)$ ]]; done
-    awk -v len="$length" $(printf -- '-v %s ' $keys) -f "$here/voice.awk" >"$t/in.dat"
+    mawk -v len="$length" $(printf -- '-v %s ' $keys) -f "$here/voice.awk" >"$t/in.dat"       # each awk has a rand() of its own
     in=("$t/in.dat") synth= ;;
   thump)
     awk -v len="$length" -v f="$pitch" 'BEGIN { split(f, a, "/"); d = len / 14; print "; Sample Rate 44100\n; Channels 1"
