@@ -160,6 +160,8 @@ TEST_F(Input, AControllerKeepsItsIdWhenItComesBack)
     EXPECT_NE(id, firstId);
 
     SDL_Joystick* stick = SDL_JoystickOpen(first);
+    SDL_JoystickSetVirtualAxis(stick, SDL_CONTROLLER_AXIS_LEFTY, 1);
+    hear();                                                 // with the first change, newer libraries tell how all of it stands
     SDL_JoystickSetVirtualAxis(stick, SDL_CONTROLLER_AXIS_LEFTY, -32768);
     EXPECT_EQ(hear(), "1=100");
     SDL_JoystickSetVirtualAxis(stick, SDL_CONTROLLER_AXIS_LEFTX, -32768);
