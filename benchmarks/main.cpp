@@ -1,6 +1,13 @@
 #include <benchmark/benchmark.h>
 #include <cstdio>
 
+/// Empty when it went well. Newer versions of the library have another name for it.
+template <class Run> const std::string& failureOf(const Run& run)
+{
+    if constexpr (requires { run.error_message; }) return run.error_message;
+    else return run.skip_message;
+}
+
 /// One figure a line: name, value, unit. A benchmark's counters are figures of their own, with their names as units;
 /// one that is called "name unit" does not go by the name of its benchmark.
 class Figures : public benchmark::BenchmarkReporter {
@@ -12,8 +19,8 @@ public:
     {
         for (const Run& run : runs) {
             const std::string name = run.run_name.function_name;
-            if (run.error_occurred) {
-                std::printf("%s failed: %s\n", name.c_str(), run.error_message.c_str());
+            if (!failureOf(run).empty()) {
+                std::printf("%s failed: %s\n", name.c_str(), failureOf(run).c_str());
                 failed = true;
                 continue;
             }
