@@ -2,7 +2,7 @@
 # Renders one sound of content/sounds (mono, 44.1 kHz): render-sound.sh RECIPES.txt NAME OUT.wav (or OUT.ogg) [SPEED]
 set -euf
 export LC_ALL=C                               # numbers have a point in every country
-here=$(cd "$(dirname "$0")" && pwd)
+here=$(dirname "$(readlink -f "$0")")
 recipes=$1 name=$2 out=$3 n=0 layers=() peak= master=
 t=$(mktemp -d); trap 'rm -rf "$t"' EXIT
 exec 3>&2 2>/dev/null                         # whatever fails is told as the line that it comes from
