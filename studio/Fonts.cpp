@@ -4,7 +4,8 @@
 /// Newer versions of Bebas Neue have a single weight, as heavy as the bold one was.
 static std::filesystem::path onThisSystem(const std::filesystem::path& font)
 {
-    return std::filesystem::exists(font) ? font : font.parent_path() / "BebasNeue-Regular.otf";
+    const std::filesystem::path single = font.parent_path() / "BebasNeue-Regular.otf";
+    return !std::filesystem::exists(font) && std::filesystem::exists(single) ? single : font;
 }
 
 std::vector<Product> fontProducts()
