@@ -20,10 +20,8 @@ public:
     void start(int mode, const std::string& map = "ring", uint64_t seed = 1)
     {
         GameMode::currentMode = mode;
-        GameData::I().p1Select = makeRef<SelectVO>();
-        GameData::I().p2Select = makeRef<SelectVO>();
-        GameData::I().p1Select->fighter1 = fighter;
-        GameData::I().p2Select->fighter1 = opponent.empty() ? fighter : opponent;
+        GameData::I().p1Select = picksOf(fighter);
+        GameData::I().p2Select = picksOf(opponent.empty() ? fighter : opponent);
         GameData::I().selectMap = map;
         if (GameMode::isAcrade()) {
             MessionModel::I().reset();
@@ -77,4 +75,14 @@ public:
     std::string fighter = "m009", opponent;     ///< no opponent: the fighter's double
     Game game;
     GameCtrl& match = GameCtrl::I();
+
+private:
+    /// A team is three of a kind.
+    static Ref<SelectVO> picksOf(const std::string& fighter)
+    {
+        const auto picks = makeRef<SelectVO>();
+        const std::string others = GameMode::isTeamMode() ? fighter : "";
+        picks->setFighters({fighter, others, others});
+        return picks;
+    }
 };

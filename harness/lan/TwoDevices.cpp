@@ -138,7 +138,7 @@ void TwoDevices::offer(bool most)
 {
     press(host, {'J'});
     run(0.7);
-    press(host, {'D', 'S', most ? 'D' : 'A', 'S', most ? 'D' : 'A', 'S', 'J'});
+    press(host, {teams ? 'A' : 'D', 'S', most ? 'D' : 'A', 'S', most ? 'D' : 'A', 'S', 'J'});
     run(1);
 }
 
@@ -154,7 +154,7 @@ void TwoDevices::startGame(bool most)
     toLobby(guest);
     offer(most);
     search();
-    reach("meet", [this] { return guest.shows("SINGLE VS"); });
+    reach("meet", [this] { return guest.shows(teams ? "TEAM VS" : "SINGLE VS"); });
     run(1);
     press(host, {'J'});
     reach("the select screen", [this] { return both(canPick); });
@@ -162,10 +162,11 @@ void TwoDevices::startGame(bool most)
 
 void TwoDevices::toLoading(int fighter1, int fighter2, int map)
 {
-    const auto pick = [](OtherGame& device, int side, int place) {
-        device.ask([=](Game& game) {
+    const auto pick = [this](OtherGame& device, int side, int place) {
+        device.ask([side, place, count = teams ? 3 : 1](Game& game) {
             const auto& all = FighterModel::I().getAllFighters();
-            const std::vector<std::string> picks{std::next(all.begin(), place % all.size())->first, "", ""};
+            std::vector<std::string> picks(3);
+            for (int i = 0; i < count; ++i) picks[i] = std::next(all.begin(), (place + 2 * i) % all.size())->first;
             game.screen<SelectFighterStage>()->setSelect(side, picks);
             GameEvent::dispatchEvent(GameEvent::SELECT_FIGHTER_STEP, picks);
         });

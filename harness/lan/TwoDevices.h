@@ -17,6 +17,7 @@ public:
     double hiccups = 0;                     ///< share of the display frames that each device misses
     bool guestIsFrozen = false;
     bool playersFight = false;              ///< they go for each other, with any keys
+    bool teams = false;                     ///< three against three are offered, and picked
     std::function<void()> everyFrame;
 
     long framesCompared = 0, framesDifferent = 0;
@@ -30,12 +31,12 @@ public:
 
     // The road; each step throws when it does not get there.
     void toLobby(OtherGame& device);
-    /// A single fight of 60 at 100 %, or with `most` of 90 at 200 %.
+    /// A fight of 60 at 100 %, or with `most` of 90 at 200 %.
     void offer(bool most = false);
     void search();
     /// All that, and the start: to the select screen.
     void startGame(bool most = false);
-    /// Fighters and map by their place among all that there are.
+    /// Fighters and map by their place among all that there are. Who completes a team comes from every second place after it.
     void toLoading(int fighter1 = 0, int fighter2 = 1, int map = 0);
     /// Until both take commands.
     void toRound();

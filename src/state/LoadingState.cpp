@@ -8,6 +8,7 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "data/FighterModel.h"
 #include "data/GameData.h"
+#include "data/GameMode.h"
 #include "data/MapModel.h"
 #include "events/GameEvent.h"
 #include "input/GameInputer.h"
@@ -53,8 +54,8 @@ void LoadingState::build()
     versus->y = 300;
     ui_->add(versus);
 
-    queueFighter(p1_);
-    queueFighter(p2_);
+    queueFighters(p1_);
+    queueFighters(p2_);
     queueMap();
     queueMusic();
     loadCount_ = loadQueue_.size();
@@ -69,7 +70,7 @@ void LoadingState::destory(std::function<void()>)
     timer_.stop();
     stopTweens(sltUI_);
     loadQueue_.clear();
-    p1_.fighter = p2_.fighter = nullptr;
+    p1_.fighters = p2_.fighters = {};
     SoundCtrl::I().BGM(nullptr);
     GameInputer::clearInput();
     GameRender::remove(this);
@@ -90,16 +91,22 @@ void LoadingState::showFace(Side& side, double from, double to)
     tween(ui, 0.5, {.x = to}, {.ease = Ease::BackOut});
 }
 
-void LoadingState::queueFighter(Side& side)
+void LoadingState::queueFighters(Side& side)
 {
-    const std::string& id = side.picks->fighter1;
+    const auto ids = side.picks->getFighters();
+    const size_t count = GameMode::isTeamMode() ? ids.size() : 1;
+    for (size_t i = 0; i < count; ++i) queueFighter(ids[i], side.fighters[i]);
+}
+
+void LoadingState::queueFighter(const std::string& id, Ref<FighterMain>& place)
+{
     if (id.empty()) return;
     const FighterVO* data = FighterModel::I().getFighter(id);
     if (data && !data->bgm.empty()) music_.push_back({id, data->bgm, data->bgmRate});
-    loadQueue_.push_back({"正在加载角色：" + (data ? data->name : id), [this, &side, id] {
-        GameLoader::loadFighter(id, [self = Ref<LoadingState>(this), &side](FighterMain* fighter) {
+    loadQueue_.push_back({"正在加载角色：" + (data ? data->name : id), [this, &place, id] {
+        GameLoader::loadFighter(id, [self = Ref<LoadingState>(this), &place](FighterMain* fighter) {
             if (self->destoryed_) return;
-            side.fighter = fighter;
+            place = fighter;
             self->loadNext();
         }, whileShown(&LoadingState::loadFail), whileShown(&LoadingState::showProgress));
     }});
@@ -170,8 +177,11 @@ void LoadingState::gotoGame()
     gameFinished_ = true;
     GameInputer::enabled = false;                       // no way back any more
     auto& match = GameCtrl::I().gameRunData;
-    match.p1FighterGroup.fighter1 = match.p1FighterGroup.currentFighter = p1_.fighter;
-    match.p2FighterGroup.fighter1 = match.p2FighterGroup.currentFighter = p2_.fighter;
+    for (auto [side, group] : {std::pair{&p1_, &match.p1FighterGroup}, {&p2_, &match.p2FighterGroup}}) {
+        group->currentFighter = group->fighter1 = side->fighters[0];
+        group->fighter2 = side->fighters[1];
+        group->fighter3 = side->fighters[2];
+    }
     StateCtrl::I().transIn([] { MainGame::I().goGame(); });
     GameEvent::dispatchEvent(GameEvent::FINISH_LOAD_FIGHTER);
     hostMessage("loading_finish");

@@ -5,6 +5,7 @@
 #include "pel/stage/Istage.h"
 #include "platform/time/Timer.h"
 #include "ui/select/SelectBigFaceUI.h"
+#include <array>
 #include <deque>
 
 class SelectVO;
@@ -29,10 +30,11 @@ private:
     struct Side {
         const SelectVO* picks;
         Ref<SelectBigFaceUI> face;
-        Ref<FighterMain> fighter;
+        std::array<Ref<FighterMain>, 3> fighters;
     };
     void showFace(Side& side, double from, double to);
-    void queueFighter(Side& side);
+    void queueFighters(Side& side);
+    void queueFighter(const std::string& id, Ref<FighterMain>& place);
     void queueMap();
     void queueMusic();
 

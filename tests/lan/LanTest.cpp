@@ -180,6 +180,20 @@ TEST_F(Lan, TheKeyThatStartsTheGamePicksNobody)
     EXPECT_TRUE(host.ask([](Game&) { return GameData::I().p1Select->fighter1.empty(); }));
 }
 
+TEST_F(Lan, ATeamFightLastsUntilOneSideHasLostAllThree)
+{
+    relay.link = BAD_LINK;
+    teams = true;
+    startGame();
+    toLoading();
+    giveGauges();
+    toRound();
+    fightToTheEnd();
+    for (OtherGame* device : {&host, &guest})
+        EXPECT_EQ(device->ask([](Game&) { return std::max(match().p1Wins, match().p2Wins); }), 3);
+    EXPECT_EQ(framesDifferent, 0);
+}
+
 TEST_F(Lan, ADrawnRoundEndsAlikeOnBoth)
 {
     relay.link = BAD_LINK;

@@ -1,5 +1,4 @@
 #include "ctrl/EffectCtrl.h"
-#include "ctrl/GameLoader.h"
 #include "harness/Fight.h"
 #include "match/World.h"
 #include "state/MenuState.h"
@@ -171,32 +170,26 @@ TEST_F(FightStage, TellsWhyAFightCannotBegin)
     EXPECT_TRUE(fight.game.until([this] { return fight.game.screen<MenuState>(); }, 5)) << "and leads back";
 }
 
-TEST_F(FightStage, SendsTheNextOfATeamIn)
+TEST_F(FightStage, SendsAWholeTeamInOneByOne)
 {
-    fight.match.autoStartAble = false;
     fight.start(GameMode::TEAM_VS_PEOPLE);
-    GameRunDataVO& data = fight.match.gameRunData;
-    for (auto* place : {&data.p1FighterGroup.fighter2, &data.p2FighterGroup.fighter2})
-        GameLoader::loadFighter("m009", [place](FighterMain* fighter) { *place = fighter; });
-    ASSERT_TRUE(fight.game.until([&] { return data.p1FighterGroup.fighter2 && data.p2FighterGroup.fighter2; }, 5));
-    fight.match.autoStartAble = true;
-    fight.match.startGame();
-
     ASSERT_TRUE(fight.toRound());
-    const Ref<FighterMain> winner = fight.p1(), beaten = fight.p2();
-    winner->hp = 500;
-    beaten->qi = 50;
-    fight.knockOut(beaten);
-    fight.frames(1);
-    ASSERT_TRUE(fight.toRound());
-    EXPECT_TRUE(beaten->isDestoryed());
-    EXPECT_EQ(fight.p2(), data.p2FighterGroup.fighter2);
-    EXPECT_EQ(fight.p2()->hp, 1000);
-    EXPECT_GE(fight.p2()->qi, 150) << "and takes over the gauge";
-    EXPECT_EQ(fight.p1(), winner);
-    EXPECT_GT(winner->hp, 500) << "a reward for his time";
-    EXPECT_LE(winner->hp, 700);
-
+    const Ref<FighterMain> winner = fight.p1();
+    for (int waiting = 2; waiting > 0; --waiting) {
+        const Ref<FighterMain> beaten = fight.p2();
+        winner->hp = 500;
+        beaten->qi = 50;
+        fight.knockOut(beaten);
+        fight.frames(1);
+        ASSERT_TRUE(fight.toRound());
+        EXPECT_TRUE(beaten->isDestoryed());
+        EXPECT_NE(fight.p2(), beaten);
+        EXPECT_EQ(fight.p2()->hp, 1000);
+        EXPECT_GE(fight.p2()->qi, 150) << "and takes over the gauge";
+        EXPECT_EQ(fight.p1(), winner);
+        EXPECT_GT(winner->hp, 500) << "a reward for his time";
+        EXPECT_LE(winner->hp, 700);
+    }
     fight.knockOut(fight.p2());
     EXPECT_TRUE(fight.game.until([this] { return fight.match.fightFinished; }, 30)) << "nobody is left";
 }
