@@ -174,16 +174,20 @@ TEST_F(FightStage, SendsAWholeTeamInOneByOne)
 {
     fight.start(GameMode::TEAM_VS_PEOPLE);
     ASSERT_TRUE(fight.toRound());
+    MovieBuilder movie;
+    movie.clip("mark");
+    const auto marks = readMovie(movie);
     const Ref<FighterMain> winner = fight.p1();
     for (int waiting = 2; waiting > 0; --waiting) {
         const Ref<FighterMain> beaten = fight.p2();
         winner->hp = 500;
         beaten->qi = 50;
+        fight.match.addGameSprite(2, makeRef<Body>(marks->clip("mark")));
         fight.knockOut(beaten);
         fight.frames(1);
         ASSERT_TRUE(fight.toRound());
         EXPECT_TRUE(beaten->isDestoryed());
-        EXPECT_NE(fight.p2(), beaten);
+        EXPECT_EQ(fight.p2()->team->children.size(), 1) << "and has left nothing behind";
         EXPECT_EQ(fight.p2()->hp, 1000);
         EXPECT_GE(fight.p2()->qi, 150) << "and takes over the gauge";
         EXPECT_EQ(fight.p1(), winner);

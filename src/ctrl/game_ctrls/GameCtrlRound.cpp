@@ -8,6 +8,7 @@
 #include "data/GameMode.h"
 #include "data/MessionModel.h"
 #include "events/GameEvent.h"
+#include "fighter/FighterAttacker.h"
 #include "fighter/FighterMain.h"
 #include "interfaces/IGameUI.h"
 #include "state/GameState.h"
@@ -53,6 +54,7 @@ void GameCtrl::drawGame()
     if (endCtrl_) return;
     gameRunData.lastWinnerTeam = nullptr;
     gameRunData.lastWinner = nullptr;
+    gameRunData.lastLoserData = nullptr;                // nobody takes over the gauge of an earlier loser
     gameRunData.isDrawGame = true;
     endCtrl_ = makeRef<GameEndCtrl>();
     endCtrl_->drawGame();
@@ -113,11 +115,15 @@ bool GameCtrl::nextFighter(GameRunFighterGroup& group)
     const FighterVO* const loser = gameRunData.lastLoserData;
     if (loser && next->data && loser->comicType == next->data->comicType)
         next->qi = std::min(gameRunData.lastLoserQi + 100.0, FighterMain::qiMax);
-    const int team = group.currentFighter->team->id;
-    removeGameSprite(group.currentFighter);
+    const TeamVO* const team = group.currentFighter->team;
+    group.currentFighter->idle();                       // a shake or a flame of his would go on
+    for (const Ref<IGameSprite>& sprite : std::vector(team->children)) {       // what he has sent out goes with him
+        if (FighterAttacker* const attacker = sprite->asAttacker()) attacker->removeSelf();
+        else removeGameSprite(sprite);
+    }
     group.removeCurrentFighter();
     group.currentFighter = next;
-    addFighter(next, team);
+    addFighter(next, team->id);
     return true;
 }
 
