@@ -16,6 +16,12 @@ int GameRunDataVO::getWins(const FighterMain* fighter) const
     }
 }
 
+int GameRunDataVO::sideLeftByDraw() const
+{
+    const bool has1 = p1FighterGroup.getNextFighter(), has2 = p2FighterGroup.getNextFighter();
+    return has1 == has2 ? 0 : has1 ? 1 : 2;
+}
+
 void GameRunDataVO::reset()
 {
     p1Wins = p2Wins = 0;

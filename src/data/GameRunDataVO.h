@@ -26,6 +26,8 @@ public:
     GameRunFighterGroup p1FighterGroup, p2FighterGroup;
 
     int getWins(const FighterMain* fighter) const;
+    /// Which side wins by a draw now, since it alone has somebody left; 0: neither.
+    int sideLeftByDraw() const;
     /// A new match. Keeps the map and the fighters, which have been loaded for it.
     void reset();
     /// Lets go of all that belongs to the match.

@@ -46,6 +46,8 @@ TEST_F(Rounds, LeadWhereTheModeSays)
         {"two wins", GameMode::SINGLE_VS_CPU, "11", 2, 0, select},
         {"two of three", GameMode::SINGLE_VS_PEOPLE, "212", 1, 2, select},
         {"draws don't count", GameMode::SINGLE_VS_CPU, "==1t", 2, 0, select},
+        {"a whole team beaten", GameMode::TEAM_VS_PEOPLE, "21t21", 3, 2, select},
+        {"a draw leaves one side alone", GameMode::TEAM_VS_PEOPLE, "11=", 2, 0, select},
         {"won in arcade", GameMode::SINGLE_ACRADE, "11", 2, 0, [this] { return fight.game.screen<LoadingState>(); }},
         {"lost in arcade", GameMode::SINGLE_ACRADE, "22", 0, 2, [this] { return fight.game.screen<GameOverState>(); }},
     };

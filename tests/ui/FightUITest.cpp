@@ -272,3 +272,20 @@ TEST_F(Bars, AnnounceEachRoundAndHowItEnds)
         EXPECT_EQ(last, plateEnd);
     }
 }
+
+TEST_F(Bars, NameTheSideThatWinsATeamFightByADraw)
+{
+    start(GameMode::TEAM_VS_PEOPLE);
+    for (int beaten = 0; beaten < 2; ++beaten) {
+        fight.knockOut(fight.p1());
+        fight.frames(1);
+        ASSERT_TRUE(fight.toRound());
+    }
+    fight.p1()->hp = fight.p2()->hp;
+    fight.match.gameRunData.gameTime = 1;
+    const Clip* const banner = part<Clip>("startKOmc");
+    ASSERT_TRUE(fight.game.until([&] { return banner->currentLabel() == "drawgame"; }, 5));
+    ASSERT_TRUE(fight.game.until([&] { return banner->child("winnermc"); }, 5));
+    EXPECT_EQ(banner->child("winnermc")->x, 546);
+    EXPECT_TRUE(fight.game.until([] { return Game::isCovered(); }, 4));
+}

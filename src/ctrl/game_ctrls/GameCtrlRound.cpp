@@ -82,6 +82,7 @@ void GameCtrl::startNextRound()
     for (const int side : {1, 2}) ui()->hideHits(side);
     startCtrl_ = makeRef<GameStartCtrl>(gameState);
     if (GameMode::isTeamMode()) {
+        ui()->fadOut(false);                            // a draw leaves the bars, and intros have none
         if (gameRunData.lastWinner) gameRunData.lastWinner->hp = gameRunData.lastWinnerHp;
         // Only who has just come in shows an intro
         const int introTeam = gameRunData.lastWinnerTeam ? 3 - gameRunData.lastWinnerTeam->id : -1;
@@ -98,13 +99,12 @@ bool GameCtrl::startNextTeamFight()
 {
     GameRunFighterGroup &group1 = gameRunData.p1FighterGroup, &group2 = gameRunData.p2FighterGroup;
     if (gameRunData.lastWinnerTeam) return nextFighter(gameRunData.lastWinnerTeam->id == 1 ? group2 : group1);
-
-    const bool has1 = group1.getNextFighter(), has2 = group2.getNextFighter();
-    if (has1 != has2) {
-        gameRunData.lastWinnerTeam = teamMap_.getTeam(has1 ? 1 : 2);
+    if (const int winner = gameRunData.sideLeftByDraw()) {
+        gameRunData.lastWinnerTeam = teamMap_.getTeam(winner);
         return false;
     }
-    if (has1) nextFighter(group1), nextFighter(group2);
+    nextFighter(group1);                                // or, when they are the last, the same two fight again
+    nextFighter(group2);
     return true;
 }
 

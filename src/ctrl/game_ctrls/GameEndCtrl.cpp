@@ -40,6 +40,10 @@ bool GameEndCtrl::render()
             poseWinner();
             return false;
         }
+        if (GameCtrl::I().gameRunData.sideLeftByDraw()) {
+            holdResult();
+            return false;
+        }
         GameCtrl::I().ui()->clearStartAndEnd();                        // a draw ends here
         return true;
     case Step::Cover: cover(); return false;
@@ -69,6 +73,11 @@ void GameEndCtrl::poseWinner()
     winner_->win();
     if (GameMode::isTeamMode() || GameMode::currentMode == GameMode::SURVIVOR) winner_->hp += survivalBonus(*winner_);
     GameCtrl::I().gameRunData.lastWinnerHp = int(winner_->hp);
+    holdResult();
+}
+
+void GameEndCtrl::holdResult()
+{
     step_ = Step::Cover;
     holdFrame_ = 3 * GameConfig::FPS_GAME;
 }

@@ -19,6 +19,7 @@ private:
     ~GameEndCtrl() override;
     void show();
     void poseWinner();
+    void holdResult();
     void cover();
 
     Ref<FighterMain> winner_, loser_;       ///< none in a draw

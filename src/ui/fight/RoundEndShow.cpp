@@ -71,7 +71,10 @@ void RoundEndShow::showTimeOver()
     ui_.banner().play("timeover", 0, [this] {
         EffectCtrl::I().freezeEnabled = true;
         if (drawGame_) {
-            ui_.banner().play("drawgame", 0, finishBack_);
+            ui_.banner().play("drawgame", 0, [this] {
+                if (const int side = GameCtrl::I().gameRunData.sideLeftByDraw()) ui_.banner().showWinner(side, false);
+                finishBack_();
+            });
         } else {
             step_ = PAUSE;
             frame_ = GameConfig::FPS_GAME;
