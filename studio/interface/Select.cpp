@@ -94,7 +94,7 @@ void faces(MovieBuilder& movie)
     big.picture("face.corner").at({.x = 461, .y = 469, .scaleX = -1, .scaleY = -1});
 
     movie.clip("ctmc").container("ct").at(-119, 0);
-    auto& card = movie.clip("selected_fighter_mc"); // a team's pile of them
+    auto& card = movie.clip("selected_fighter_mc"); // a team's column of them
     card.picture("face.ground").at(-119, 0);
     card.clip("ctmc", "ct");
 

@@ -3,13 +3,8 @@
 
 void SelectedFighterGroup::addFighter(const FighterVO* fighter)
 {
-    constexpr double SECONDS = 0.1;
-    const double count = double(uis_.size());
-    for (double i = 0; i < count; ++i) {
-        const double age = count - i, scale = 1 - 0.15 * age;
-        tween(uis_[size_t(i)]->ui, SECONDS,
-              {.y = -20 * count + i * (23 - 3 * count), .scaleX = scale, .scaleY = scale, .alpha = 1 - 0.3 * age});
-    }
+    constexpr double SECONDS = 0.1, CARD = 265;             // its height and a gap
+    for (size_t i = 0; i < uis_.size(); ++i) tween(uis_[i]->ui, SECONDS, {.y = -CARD * double(uis_.size() - i)});
     uis_.push_back(makeRef<SelectedFighterUI>(uiClass_()));
     updateFighter(fighter);
     Clip* ui = uis_.back()->ui;

@@ -3,7 +3,7 @@
 #include "ui/select/SelectedFighterUI.h"
 #include <vector>
 
-/// The fighters that a team has picked, as a pile of cards: the newest in front, the older ones smaller and paler behind it.
+/// The fighters that a team has picked, as a column of cards, the newest below.
 class SelectedFighterGroup : public Container {
 public:
     /// `uiClass` makes a card.
