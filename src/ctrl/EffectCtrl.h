@@ -64,6 +64,8 @@ public:
     void endBisha();
     void drevai(IGameSprite* target, Node* face = nullptr);
     void endDrevai();
+    /// Shows another face of a fighter in the close-up that runs.
+    void changeFace(FighterMain* fighter, Node* face);
     void ghostStep(IGameSprite* target);
     void endGhostStep();
     void replaceSkill(IGameSprite* target);

@@ -7,6 +7,16 @@
 #include "fighter/FighterMain.h"
 #include "state/GameState.h"
 
+namespace {
+/// The close-up has a slot for a fighter on the left and one on the right.
+int faceSlot(FighterMain* fighter)
+{
+    const IGameSprite* const opponent = fighter->getCurrentTarget();
+    const bool right = opponent && opponent->getDisplay() && fighter->getDisplay()->x > opponent->getDisplay()->x;
+    return right ? 2 : 1;
+}
+}
+
 void EffectCtrl::showMap(bool v)
 {
     if (MapMain* map = gameStage_->getMap()) map->setVisible(v);
@@ -33,10 +43,12 @@ void EffectCtrl::endScene()
 void EffectCtrl::showFace(IGameSprite* target, Node* face)
 {
     FighterMain* const fighter = target->asFighter();
-    if (!face || !fighter) return;
-    const IGameSprite* const opponent = fighter->getCurrentTarget();
-    const bool right = opponent && opponent->getDisplay() && fighter->getDisplay()->x > opponent->getDisplay()->x;
-    blackBack_->showBishaFace(right ? 2 : 1, face, gameStage_->camera()->getZoom());
+    if (face && fighter) blackBack_->showBishaFace(faceSlot(fighter), face, gameStage_->camera()->getZoom());
+}
+
+void EffectCtrl::changeFace(FighterMain* fighter, Node* face)
+{
+    if (face && gameStage_) blackBack_->changeBishaFace(faceSlot(fighter), face);
 }
 
 void EffectCtrl::bisha(IGameSprite* target, bool isSuper, Node* face)

@@ -47,6 +47,31 @@ TEST(Transform, LeadsThroughAllFormsAndNeverStopsTheMatch)
     EXPECT_FALSE(transform(300)) << "the last form";
 }
 
+TEST(Transform, ShowsTheNewFormInTheCloseUp)
+{
+    Fight fight;
+    fight.fighter = "m005";
+    fight.start(GameMode::TRAINING);
+    ASSERT_TRUE(fight.toRound());
+    FighterMain* const fighter = fight.p1();
+    const int form = fighter->getDisplay()->currentFrame();
+    fighter->qi = 300;
+    fight.game.setKey('J', true);
+    fight.frames(1);
+    fight.game.press('K');
+    fight.game.run(1);
+    const auto* const dark = dynamic_cast<Container*>(fight.match.gameState->display()->at(0));
+    const auto* const closeUp = dynamic_cast<Container*>(dark->at(1));
+    ASSERT_TRUE(closeUp);
+    const auto* const place = closeUp->child<Container>("facemc1");
+    const auto face = [&] { return dynamic_cast<Picture*>(place->at(0))->cutout.part; };
+    const Rect former = face();
+    ASSERT_TRUE(fight.game.until([&] { return fighter->getDisplay()->currentFrame() != form; }, 10));
+    fight.frames(1);
+    EXPECT_NE(face(), former);
+    EXPECT_EQ(place->count(), 1);
+}
+
 TEST(Transform, AttackAndJumpLeadEverybodyThroughHisForms)
 {
     // A super leads to the other forms of M054 and M210, and nothing to those of M214

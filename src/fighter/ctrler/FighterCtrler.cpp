@@ -40,6 +40,7 @@ void FighterCtrler::initMc(Clip* mc)
     if (std::exchange(doingDrevai_, false)) {
         fighter_->actionState = FighterActionState::DREVAI_ING;
         driver->goFrame("开场");
+        effectCtrl_->showNewForm();
     }
 }
 

@@ -6,7 +6,11 @@
 
 void FighterEffectCtrl::destory() { faces_.clear(); }
 
-void FighterEffectCtrl::setBishaFace(const std::string& id, const Cutout& face) { faces_[id] = face; }
+void FighterEffectCtrl::setBishaFace(const std::string& id, const Cutout& face)
+{
+    faces_[id] = face;
+    newestFace_ = id;
+}
 
 Ref<Picture> FighterEffectCtrl::face(std::string_view id) const
 {
@@ -78,6 +82,8 @@ void FighterEffectCtrl::endDrevai()
     if (!fighter) throw ScriptError("only a fighter transforms");
     if (fighter->actionState == FighterActionState::DREVAI_ING) EffectCtrl::I().endDrevai();
 }
+
+void FighterEffectCtrl::showNewForm() { EffectCtrl::I().changeFace(target_->asFighter(), face(newestFace_)); }
 
 void FighterEffectCtrl::walk()
 {

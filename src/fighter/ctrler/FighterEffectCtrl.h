@@ -28,6 +28,8 @@ public:
     /// The freeze of a transform.
     void startDrevai(FaceId face = "");
     void endDrevai();
+    /// The close-up follows a transform.
+    void showNewForm();
     void walk();                                                        ///< a footstep
     void jump();
     void jumpAir();
@@ -46,4 +48,5 @@ private:
     BaseGameSprite* target_;
     bool inGhostStep_ = false, isShakeIng_ = false, isShadowIng_ = false, inBisha_ = false;
     std::map<std::string, Cutout, std::less<>> faces_;
+    std::string newestFace_;                ///< of the form that he has taken on last
 };

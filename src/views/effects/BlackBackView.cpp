@@ -17,8 +17,21 @@ void BlackBackView::showBishaFace(int slot, Node* face, double zoom)
         bishaFace_->y = 100 + 100 / zoom;
         add(bishaFace_);
     }
-    if (auto* place = bishaFace_->child<Container>("facemc" + std::to_string(slot))) place->add(face);
+    if (Container* const place = faceAt(slot)) place->add(face);
     bishaFace_->gotoAndPlay(2);
+}
+
+void BlackBackView::changeBishaFace(int slot, Node* face)
+{
+    Container* const place = faceAt(slot);
+    if (!place || place->count() == 0) return;
+    place->removeAll();
+    place->add(face);
+}
+
+Container* BlackBackView::faceAt(int slot) const
+{
+    return bishaFace_ ? bishaFace_->child<Container>("facemc" + std::to_string(slot)) : nullptr;
 }
 
 void BlackBackView::fadOut()
