@@ -69,6 +69,7 @@ void drawMoveList(cairo_t* c)
     text(c, 592, 56, "出招表",
         {.size = 46, .align = .5, .gradient = {white, hue(0xffe27a), hue(0xff8f2a)}, .rim = 5, .spacing = 6});
     text(c, 592, 83, "MOVE LIST", {.size = 22, .font = capitals, .align = .5, .rim = 3, .spacing = 6});
+    text(c, 592, 101, "少数角色缺部分招式 A FEW FIGHTERS LACK SOME", {.size = 13, .align = .5, .colour = lilac, .rim = 0});
 
     const CommandSign attack = attackSign, jump = jumpSign, dash = dashSign, skill = skillSign, super = superSign;
     const CommandSign trigger{"", "扳", "RIGHT TRIGGER", transformSign.colour};
