@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-/// Key numbers: letters and digits as in ASCII ('A', '0'), and these.
+/// Key numbers: letters and digits as in ASCII ('A', '0'), by their place on an American keyboard, and these.
 enum KeyCode {
     KEY_BACKSPACE = 8, KEY_TAB = 9, KEY_ENTER = 13, KEY_SHIFT = 16, KEY_CONTROL = 17, KEY_ALT = 18, KEY_ESCAPE = 27,
     KEY_SPACE = 32, KEY_PAGE_UP = 33, KEY_PAGE_DOWN = 34, KEY_END = 35, KEY_HOME = 36, KEY_LEFT = 37, KEY_UP = 38,
@@ -11,6 +11,10 @@ struct KeyEvent {
     int code;
     bool down;
 };
+/// The letter that is printed on the key with that number; empty where there is none.
+std::string letterOn(int code);
+/// The number of the key on which a letter from A to Z is printed.
+int keyWithLetter(char letter);
 
 struct TouchEvent {
     enum Phase { Begin, Move, End } phase;

@@ -2,6 +2,11 @@
 #include "platform/input/Input.h"
 #include <utility>
 
+static constexpr std::pair<SDL_Scancode, int> besideLetters[]{
+    {SDL_SCANCODE_SEMICOLON, 186}, {SDL_SCANCODE_EQUALS, 187}, {SDL_SCANCODE_COMMA, 188}, {SDL_SCANCODE_MINUS, 189},
+    {SDL_SCANCODE_PERIOD, 190}, {SDL_SCANCODE_SLASH, 191}, {SDL_SCANCODE_GRAVE, 192}, {SDL_SCANCODE_LEFTBRACKET, 219},
+    {SDL_SCANCODE_BACKSLASH, 220}, {SDL_SCANCODE_RIGHTBRACKET, 221}, {SDL_SCANCODE_APOSTROPHE, 222}};
+
 static constexpr std::pair<SDL_Keycode, int> named[]{
     {SDLK_BACKSPACE, KEY_BACKSPACE}, {SDLK_TAB, KEY_TAB}, {SDLK_RETURN, KEY_ENTER}, {SDLK_KP_ENTER, KEY_ENTER},
     {SDLK_LSHIFT, KEY_SHIFT}, {SDLK_RSHIFT, KEY_SHIFT}, {SDLK_LCTRL, KEY_CONTROL}, {SDLK_RCTRL, KEY_CONTROL},
@@ -10,23 +15,50 @@ static constexpr std::pair<SDL_Keycode, int> named[]{
     {SDLK_END, KEY_END}, {SDLK_HOME, KEY_HOME},
     {SDLK_LEFT, KEY_LEFT}, {SDLK_UP, KEY_UP}, {SDLK_RIGHT, KEY_RIGHT}, {SDLK_DOWN, KEY_DOWN},
     {SDLK_INSERT, KEY_INSERT}, {SDLK_DELETE, KEY_DELETE}, {SDLK_KP_0, KEY_NUMPAD_0},
-    {SDLK_KP_MULTIPLY, 106}, {SDLK_KP_PLUS, 107}, {SDLK_KP_MINUS, 109}, {SDLK_KP_PERIOD, 110}, {SDLK_KP_DIVIDE, 111},
-    {SDLK_SEMICOLON, 186}, {SDLK_EQUALS, 187}, {SDLK_COMMA, 188}, {SDLK_MINUS, 189}, {SDLK_PERIOD, 190}, {SDLK_SLASH, 191},
-    {SDLK_BACKQUOTE, 192}, {SDLK_LEFTBRACKET, 219}, {SDLK_BACKSLASH, 220}, {SDLK_RIGHTBRACKET, 221}, {SDLK_QUOTE, 222}};
+    {SDLK_KP_MULTIPLY, 106}, {SDLK_KP_PLUS, 107}, {SDLK_KP_MINUS, 109}, {SDLK_KP_PERIOD, 110}, {SDLK_KP_DIVIDE, 111}};
+
+/// Keys that write go by their place, so that the hand lies alike on every keyboard. 0 for all others.
+static int codeAt(SDL_Scancode place)
+{
+    if (place >= SDL_SCANCODE_A && place <= SDL_SCANCODE_Z) return place - SDL_SCANCODE_A + 'A';
+    if (place >= SDL_SCANCODE_1 && place <= SDL_SCANCODE_9) return place - SDL_SCANCODE_1 + '1';
+    if (place == SDL_SCANCODE_0) return '0';
+    for (auto& [known, code] : besideLetters)
+        if (known == place) return code;
+    return 0;
+}
+
+static SDL_Scancode placeOf(int code)
+{
+    for (int place = SDL_SCANCODE_A; place <= SDL_SCANCODE_SLASH; ++place)
+        if (codeAt(SDL_Scancode(place)) == code) return SDL_Scancode(place);
+    return SDL_SCANCODE_UNKNOWN;
+}
 
 int keyCode(const SDL_Keysym& key)
 {
-    if (key.sym >= SDLK_a && key.sym <= SDLK_z) return key.sym - SDLK_a + 'A';
-    // By place, since some layouts have other signs there
-    if (key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z) {
-        const int letter = key.scancode - SDL_SCANCODE_A;
-        if (SDL_GetScancodeFromKey(SDLK_a + letter) == SDL_SCANCODE_UNKNOWN) return 'A' + letter;       // it is nowhere else
-    }
-    if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_9) return key.scancode - SDL_SCANCODE_1 + '1';
-    if (key.scancode == SDL_SCANCODE_0) return '0';
+    if (const int code = codeAt(key.scancode)) return code;
     if (key.sym >= SDLK_KP_1 && key.sym <= SDLK_KP_9) return key.sym - SDLK_KP_1 + KEY_NUMPAD_0 + 1;
     if (key.sym >= SDLK_F1 && key.sym <= SDLK_F12) return key.sym - SDLK_F1 + 112;
     for (auto& [sym, code] : named)
         if (sym == key.sym) return code;
     return 0;
+}
+
+std::string letterOn(int code)
+{
+    const SDL_Keycode sign = SDL_GetKeyFromScancode(placeOf(code));
+    if (sign == 'i' && SDL_GetScancodeFromKey(U'ı') != SDL_SCANCODE_UNKNOWN) return "İ";
+    if (sign >= 'a' && sign <= 'z') return {char(sign - 'a' + 'A')};
+    if (code < 'A' || code > 'Z') return "";
+    static constexpr std::pair<SDL_Keycode, const char*> others[]{{U'ı', "I"}, {U'ü', "Ü"}, {U'é', "É"}, {',', ","}};
+    for (auto& [other, name] : others)
+        if (other == sign) return name;
+    return {char(code)};                                // beside a letter of another script
+}
+
+int keyWithLetter(char letter)
+{
+    const int code = codeAt(SDL_GetScancodeFromKey(SDLK_a + letter - 'A'));
+    return code ? code : letter;
 }

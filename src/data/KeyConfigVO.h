@@ -14,6 +14,7 @@ public:
     unsigned superKill = 0;                 ///< the super move
     unsigned beckons = 0;                   ///< the special action
     std::vector<unsigned> selects;          ///< any of them confirms
+    bool byPlace = true;                    ///< older files lack it: their letters are those that are printed on the keys
 
     static constexpr auto fields()
     {
@@ -21,7 +22,8 @@ public:
                           Field{"right", &KeyConfigVO::right}, Field{"attack", &KeyConfigVO::attack},
                           Field{"jump", &KeyConfigVO::jump}, Field{"dash", &KeyConfigVO::dash},
                           Field{"skill", &KeyConfigVO::skill}, Field{"superKill", &KeyConfigVO::superKill},
-                          Field{"beckons", &KeyConfigVO::beckons}, Field{"selects", &KeyConfigVO::selects});
+                          Field{"beckons", &KeyConfigVO::beckons}, Field{"selects", &KeyConfigVO::selects},
+                          Field{"byPlace", &KeyConfigVO::byPlace});
     }
 
     void setKeys(unsigned up, unsigned down, unsigned left, unsigned right, unsigned attack, unsigned jump, unsigned dash,

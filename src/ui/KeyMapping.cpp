@@ -12,7 +12,7 @@ KeyMapping::KeyMapping(Container* place, const Key& key) : key(key), keyTxt_(UIU
 void KeyMapping::setKey(unsigned code)
 {
     std::string name = PelKeyCode::code2name(code);
-    for (char& letter : name) letter = char(std::toupper(letter));
+    for (char& letter : name) letter = char(std::toupper(static_cast<unsigned char>(letter)));
     keyTxt_->setText(name);
     keyTxt_->scaleX = keyTxt_->scaleY = 1;
     const double width = keyTxt_->width();

@@ -1,3 +1,4 @@
+#include "platform/core/Letters.h"
 #include "studio/draw/SavePicture.h"
 #include "studio/draw/Ui.h"
 #include "studio/interface/Pictures.h"
@@ -9,16 +10,16 @@ namespace {
 /// The program sets each letter 8 units closer to the next and all of them 5 higher than the descriptor says.
 constexpr double margin = 4, top = 5, height = 35, baseLine = top + 27.5, pageWidth = 512;
 constexpr double rowGap = 4; ///< so that no letter shows a speck of the one above, such as the tail of the Q
-constexpr int endlessCode = 8734;
+constexpr double usual = 40, unit = 28, foreign = 32; ///< sizes; those of foreign keys reach further up or down
 
 struct Glyph {
-    int code;
-    double x, y, width;
+    std::string letter;
+    double size, x, y, width;
 };
 
-Lettering lettering(int code)
+Lettering lettering(double size)
 {
-    return {.size = code == 's' ? 28. : 40.,
+    return {.size = size,
         .font = capitals,
         .gradient = {white, paper, hue(0xffe2a0)},
         .rim = 1.3,
@@ -30,29 +31,30 @@ std::vector<Glyph> layOut()
 {
     std::vector<Glyph> glyphs;
     double x = 0, y = 0;
-    const auto add = [&](int code, double width) {
-        width = std::ceil(width + 1.4) + 2 * margin;
+    const auto add = [&](const std::string& letter, double size) {
+        const double width = std::ceil((letter == "∞" ? 36 : textWidth(letter, lettering(size))) + 1.4) + 2 * margin;
         if (x + width > pageWidth) x = 0, y += height + rowGap;
-        glyphs.push_back({code, x, y, width});
+        glyphs.push_back({letter, size, x, y, width});
         x += width;
     };
-    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?!"))
-        add(letter, textWidth({letter}, lettering(letter)));
-    add(endlessCode, 36);
+    for (char letter : std::string("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789s%?!")) add({letter}, letter == 's' ? unit : usual);
+    for (const char* letter : {",", "É", "Ü", "İ"}) add(letter, foreign);
+    add("∞", usual);
     return glyphs;
 }
 
 void drawPage(cairo_t* c)
 {
     for (const Glyph& glyph : layOut()) {
-        if (glyph.code == endlessCode) {
+        if (glyph.letter == "∞") {
             cairo_save(c);
             cairo_translate(c, glyph.x + glyph.width / 2, glyph.y + baseLine - 14);
             endless(c, 16, 6.6, hue(0x3a2c5c));
             endless(c, 16, 4, paper);
             cairo_restore(c);
         } else {
-            text(c, glyph.x + margin + .7, glyph.y + baseLine, {char(glyph.code)}, lettering(glyph.code));
+            const double lift = glyph.size == foreign ? 3 : 0;
+            text(c, glyph.x + margin + .7, glyph.y + baseLine - lift, glyph.letter, lettering(glyph.size));
         }
     }
 }
@@ -73,10 +75,12 @@ void writeDescriptor(const std::string& path)
     add(font.append_child("pages"), "page", {{"id", 0}}).append_attribute("file") = "font1.png";
     const auto glyphs = layOut();
     auto letters = add(font, "chars", {{"count", int(glyphs.size())}});
-    for (const Glyph& glyph : glyphs)
+    for (const Glyph& glyph : glyphs) {
+        const int code = int(lettersOf(glyph.letter)[0]);
         add(letters, "char",
-            {{"id", glyph.code}, {"x", int(glyph.x)}, {"y", int(glyph.y)}, {"width", int(glyph.width)}, {"height", int(height)},
+            {{"id", code}, {"x", int(glyph.x)}, {"y", int(glyph.y)}, {"width", int(glyph.width)}, {"height", int(height)},
                 {"xoffset", 0}, {"yoffset", 0}, {"xadvance", int(glyph.width)}, {"page", 0}, {"chnl", 0}});
+    }
     if (!document.save_file(path.c_str(), " ")) throw std::runtime_error(path + " cannot be written");
 }
 }

@@ -60,9 +60,9 @@ protected:
 TEST_F(Input, KeysHaveTheNumbersOfTheKeyMaps)
 {
     const std::tuple<SDL_Keycode, SDL_Scancode, int> keys[]{{SDLK_a, SDL_SCANCODE_A, 65}, {SDLK_z, SDL_SCANCODE_Z, 90},
-        {SDLK_a, SDL_SCANCODE_Q, 65},                       // by its sign, wherever the layout has it
-        {U'ц', SDL_SCANCODE_W, 87}, {SDLK_QUOTE, SDL_SCANCODE_W, 87},       // by its place, where the layout has none
-        {SDLK_AMPERSAND, SDL_SCANCODE_1, 49}, {SDLK_0, SDL_SCANCODE_0, 48}, {SDLK_KP_0, SDL_SCANCODE_KP_0, 96},
+        // By their place, whatever a country writes there
+        {SDLK_z, SDL_SCANCODE_W, 87}, {U'ı', SDL_SCANCODE_I, 73}, {U'ц', SDL_SCANCODE_W, 87}, {SDLK_AMPERSAND, SDL_SCANCODE_1, 49},
+        {SDLK_m, SDL_SCANCODE_SEMICOLON, 186}, {SDLK_0, SDL_SCANCODE_0, 48}, {SDLK_KP_0, SDL_SCANCODE_KP_0, 96},
         {SDLK_KP_9, SDL_SCANCODE_KP_9, 105}, {SDLK_LEFT, SDL_SCANCODE_LEFT, 37}, {SDLK_DOWN, SDL_SCANCODE_DOWN, 40},
         {SDLK_ESCAPE, SDL_SCANCODE_ESCAPE, 27}, {SDLK_DELETE, SDL_SCANCODE_DELETE, 46}, {SDLK_SPACE, SDL_SCANCODE_SPACE, 32}};
     for (const auto& [sym, place, code] : keys) {

@@ -3,7 +3,7 @@
 
 std::string PelKeyCode::code2name(unsigned code)
 {
-    if ((code >= '0' && code <= '9') || (code >= 'A' && code <= 'Z')) return std::string(1, char(code));
+    if (code >= '0' && code <= '9') return std::string(1, char(code));
     if (code >= KEY_NUMPAD_0 && code <= KEY_NUMPAD_9) return "Num" + std::to_string(code - KEY_NUMPAD_0);
     switch (code) {
     case KEY_PAGE_UP: return "PAGEUP";
@@ -16,6 +16,6 @@ std::string PelKeyCode::code2name(unsigned code)
     case KEY_DOWN: return "DOWN";
     case KEY_INSERT: return "INSERT";
     case KEY_DELETE: return "DELETE";
-    default: return "";
+    default: return letterOn(int(code));
     }
 }
