@@ -51,10 +51,10 @@ std::string letterOn(int code)
     if (sign == 'i' && SDL_GetScancodeFromKey(U'ı') != SDL_SCANCODE_UNKNOWN) return "İ";
     if (sign >= 'a' && sign <= 'z') return {char(sign - 'a' + 'A')};
     if (code < 'A' || code > 'Z') return "";
-    static constexpr std::pair<SDL_Keycode, const char*> others[]{{U'ı', "I"}, {U'ü', "Ü"}, {U'é', "É"}, {',', ","}};
-    for (auto& [other, name] : others)
+    static constexpr std::pair<SDL_Keycode, const char*> insteadOfLetters[]{{U'ı', "I"}, {U'ü', "Ü"}, {U'é', "É"}, {',', ","}};
+    for (auto& [other, name] : insteadOfLetters)
         if (other == sign) return name;
-    return {char(code)};                                // beside a letter of another script
+    return {char(code)};                                // printed beside a letter of another script
 }
 
 int keyWithLetter(char letter)

@@ -40,6 +40,7 @@ void KeyConfigVO::readSaveObj(const SaveObject& saved)
     PelUtils::setValueByObject(*this, saved);
     const bool chosen = std::ranges::any_of(KEYS, [&](auto key) { return this->*key != usual.*key; });
     if (std::exchange(byPlace, true) || !chosen) return;
+    // Keys that somebody has chosen stay where he has them; the usual ones are at their place now
     const auto find = [](unsigned& key) {
         if (key >= 'A' && key <= 'Z') key = unsigned(keyWithLetter(char(key)));
     };

@@ -10,7 +10,8 @@ namespace {
 /// The program sets each letter 8 units closer to the next and all of them 5 higher than the descriptor says.
 constexpr double margin = 4, top = 5, height = 35, baseLine = top + 27.5, pageWidth = 512;
 constexpr double rowGap = 4; ///< so that no letter shows a speck of the one above, such as the tail of the Q
-constexpr double usual = 40, unit = 28, foreign = 32; ///< sizes; those of foreign keys reach further up or down
+/// Sizes: of most letters, of the s for seconds, and of what only other countries' keys show, which reaches further up or down.
+constexpr double usual = 40, unit = 28, foreign = 32;
 
 struct Glyph {
     std::string letter;
