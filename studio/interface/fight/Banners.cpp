@@ -14,7 +14,7 @@ void callOut(MovieBuilder& movie, const std::string& name, const std::string& en
     const Lettering large{
         .size = size, .font = capitals, .align = .5, .gradient = colours, .rim = size * .07, .spacing = size * .03, .slant = .14};
     const double width = textWidth(english, large) + size * .5;
-    movie.fleetingPicture(name, {-width / 2, -size * .7, width, size * 1.1}, 1.5, [&](cairo_t* c) {
+    movie.fleetingPicture(name, {-width / 2, -size * .7, width, size * 1.25}, 1.5, [&](cairo_t* c) {
         Lettering shade = large;
         shade.gradient = {};
         shade.colour = shade.rimColour = hue(0x5a1440);
