@@ -225,12 +225,13 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
     group.end(alpha);
 }
 
-void ice(cairo_t* c, double size, Colour colour, double age, int seed)
+void ice(cairo_t* c, double size, Colour colour, double age, int seed, bool grounded)
 {
     const double grown = std::min(1.0, age * 5 + .25), alpha = std::min(1.0, left(age) * 3);
     light(c, 0, 0, size * 1.2, colour, .6 * alpha);
     Group group(c);
     for (const int i : {8, 9, 0, 6, 1, 5, 2, 4, 3}) {
+        if (grounded && i > 6) continue;            // these point down
         const Knot way = polar(1, radians(-172 + i * 27 + 10 * scatter(i, seed)));
         const double length = size * (.75 + .6 * scatter(i, seed + 1)) * grown * (i > 6 ? .6 : 1), width = size * .15;
         const double apart = size * .5 * std::max(0.0, age - .6);

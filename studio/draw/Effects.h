@@ -23,8 +23,8 @@ void burst(cairo_t* c, double size, Colour colour, double age, int seed = 0, int
 void ring(cairo_t* c, double size, Colour colour, double age, double flatness = .34);
 /// Tongues that rise, bend and break off.
 void fire(cairo_t* c, double size, Colour colour, double age, int seed = 0);
-/// Crystals that shoot out, stand, and splinter.
-void ice(cairo_t* c, double size, Colour colour, double age, int seed = 0);
+/// Crystals that shoot out, stand, and splinter. On the ground none points down.
+void ice(cairo_t* c, double size, Colour colour, double age, int seed = 0, bool grounded = false);
 /// One jagged line that thins out towards its end.
 void bolt(cairo_t* c, double x0, double y0, double x1, double y1, double width, Colour colour, double alpha = 1, int seed = 0,
           int forks = 2);

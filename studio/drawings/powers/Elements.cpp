@@ -83,14 +83,14 @@ void frost(const Painting& p)
         cairo_save(p.c);
         cairo_translate(p.c, p.size * 2 * i, 0);
         const double age = std::min(.75, .05 + p.age * .5 + .2 * scatter(i, int(p.age * 6)));
-        ice(p.c, p.size * (1.1 + .5 * scatter(i, 4)), p.colour, age, i);
+        ice(p.c, p.size * (1.1 + .5 * scatter(i, 4)), p.colour, age, i, true);
         cairo_restore(p.c);
     }
 }
 
 void blaze(const Painting& p) { fire(p.c, p.size, p.colour, .1 + .85 * p.age); }
 
-void spikes(const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95); }
+void spikes(const Painting& p) { ice(p.c, p.size, p.colour, p.age * .95, 0, true); }
 
 void storm(const Painting& p)
 {
