@@ -58,7 +58,7 @@ void foundry(MapMaker& map)
         cairo_restore(c);
         light(c, 0, -8, 120, hotGlass, .8);
     }, 1);
-    map.film("pour", {-30, 0, 60, 250}, 6, 3, [=](cairo_t* c, double phase) {
+    map.film("pour", {-30, -30, 60, 280}, 6, 3, [=](cairo_t* c, double phase) {
         for (int i = 0; i < 8; ++i) light(c, 0, i * 30 + 10, 28, hotGlass, .5);
         Outline stream;
         for (int i = 0; i <= 12; ++i) stream.push_back({5 + 1.6 * std::sin(i * 1.7 - phase * 2 * M_PI), i * 20.});
@@ -66,8 +66,8 @@ void foundry(MapMaker& map)
         fill(c, stream, hot(hotGlass, .45));
     }, 1);
     for (const double x : {230., 600., 970.}) {
-        map.put(MapMaker::Far, "pour", {.x = x + 66, .y = 330});
         map.put(MapMaker::Far, "crucible", {.x = x, .y = 322});
+        map.put(MapMaker::Far, "pour", {.x = x + 54, .y = 322});        // over its brim
     }
     map.paint(MapMaker::Far, {0, 320, width, 340}, [=](cairo_t* c) { haze(c, width, 520, 200, rgb("#b04828"), .6); }, .5);
 
