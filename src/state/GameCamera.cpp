@@ -79,11 +79,12 @@ void GameCamera::applyView()
 
 Point GameCamera::middle(const Node& a, const Node& b)
 {
-    constexpr double ABOVE = 80, BELOW = 20;            // the upper one's body, and the ground under the lower one's feet
+    constexpr double BARS = 75;                         // pixels at the top of the screen for health and gauges
+    constexpr double BODY = 62, BELOW = 20;             // the upper one's, and the ground under the lower one's feet
     const double height = std::abs(a.y - b.y);
     if (autoZoom) {
         const double fitX = focusX ? screenSize_.x / std::abs(a.x - b.x) * 0.8 : zoom_;
-        const double fitY = focusY ? std::min(screenSize_.y / height * 0.8, screenSize_.y / (ABOVE + height + BELOW)) : zoom_;
+        const double fitY = focusY ? (screenSize_.y - BARS) / (BODY + height + BELOW) : zoom_;
         setZoom(std::min(std::max(std::min(fitX, fitY), autoZoomMin), autoZoomMax));
     }
     const double feet = std::max(a.y, b.y) + BELOW - noTweenRect_.height / 2 + offsetY;

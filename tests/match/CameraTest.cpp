@@ -95,6 +95,8 @@ TEST_F(FightCamera, KeepsTheFeetOfWhoThrowsAnotherHighUp)
         EXPECT_LT(view.y, b->y) << "nor does it lose the other";
         EXPECT_GT(camera.getZoom(true), before * 0.95) << "it draws back without a jolt";
     }
+    camera.updateNow();
+    EXPECT_GT((b->y - 60 - camera.getScreenRect().y) * camera.getZoom(), 50) << "he is hidden by the bars";
 }
 
 TEST_F(FightCamera, StaysAboveGroundWhenSomebodyComesUpOutOfIt)
