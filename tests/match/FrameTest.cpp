@@ -62,12 +62,13 @@ TEST_F(Frames, PassSlowlyInSlowMotion)
     for (const char* quality : {"medium", "high"}) {
         SCOPED_TRACE(quality);
         begin(quality);
-        const int second = GameConfig::FPS_GAME;
+        const int second = GameConfig::FPS_GAME, easing = fight.match.gameState->camera()->tweenSpd;
         EXPECT_NEAR(way(second / 2), 150, 1e-9);
         effects.slowDown(1.5, 1000);
         EXPECT_NEAR(way(second / 2), 100, 1e-9);
         fight.frames(second / 2);
         EXPECT_NEAR(way(second / 2), 150, 1e-9) << "its time is over";
+        EXPECT_EQ(fight.match.gameState->camera()->tweenSpd, easing) << "the view is restless afterwards";
         effects.slowDown(2, 0);
         fight.frames(3 * second);
         EXPECT_NEAR(way(second / 2), 75, 1e-9) << "lasts until it is ended";

@@ -106,8 +106,9 @@ void GameCtrl::resume(bool resumeUI)
 void GameCtrl::slow(double rate)
 {
     setAnimateRate(GameConfig::FPS_ANIMATE / rate);
-    if (mainLogicCtrl_) mainLogicCtrl_->setSpeedPlus(GameConfig::SPEED_PLUS_DEFAULT() / rate);
-    if (gameState && gameState->camera()) gameState->camera()->tweenSpd = int(GameConfig::CAMERA_TWEEN_SPD * rate);
+    const double speed = GameConfig::SPEED_PLUS_DEFAULT() / rate;
+    if (mainLogicCtrl_) mainLogicCtrl_->setSpeedPlus(speed);
+    if (gameState && gameState->camera()) gameState->camera()->tweenSpd = int(GameConfig::CAMERA_TWEEN_SPD / speed);
 }
 
 void GameCtrl::slowResume() { slow(1); }
