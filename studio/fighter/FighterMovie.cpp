@@ -28,8 +28,8 @@ static void addFaces(const Workshop& shop, ClipBuilder& clip)
         const PortraitStyle style{
             .zoom = 2.9 + .25 * (count % 2), .mood = moods[count % 3], .background = false, .x = .5, .y = .53};
         const std::string picture = shop.figure + "." + face.picture;
-        // wings reach on to the edge of the screen, from which the face stands 80 away at most, and tall hair to the upper line
-        shop.movie.picture(picture, {-80, -12, 334, 192}, 1, [&](cairo_t* c) { portrait(c, shop.look, 254, 180, style); });
+        // tall hair reaches the band's upper line, wings the edge of the screen, even while it shakes: it is 92 away at most
+        shop.movie.picture(picture, {-92, -12, 346, 192}, 1, [&](cairo_t* c) { portrait(c, shop.look, 254, 180, style); });
         clip.cues.push_back({0, "fighter.defineBishaFace \"" + face.id + "\" " + picture});
         ++count;
     }

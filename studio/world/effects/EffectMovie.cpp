@@ -1,4 +1,5 @@
 #include "studio/world/effects/EffectMovie.h"
+#include "ctrl/EffectCtrl.h"
 #include "studio/draw/Paint.h"
 #include "studio/draw/Ui.h"
 #include "studio/movie/MovieBuilder.h"
@@ -6,6 +7,8 @@
 #include "studio/world/effects/EffectFilms.h"
 
 namespace {
+constexpr double beyond = EffectCtrl::MOST_SHAKE;           // what fills the screen reaches on, for a stage that shakes
+
 /// A clip that the game plays: its last frame is never shown, and the one before ends it.
 void addFilm(MovieBuilder& movie, const EffectFilm& effect)
 {
@@ -36,8 +39,9 @@ void addKnockOut(MovieBuilder& movie)
     std::vector<std::string> film;
     for (int i = 0; i < 4; ++i) {
         const std::string name = "knockout." + std::to_string(i);
-        movie.fleetingPicture(name, {0, 0, 800, 600}, .5, [&](cairo_t* c) {
-            fade(c, {0, 0, 800, 600}, {{rgb("#5a1030")}, {rgb("#b82838")}, {rgb("#e8602c")}});
+        const Rect ground{-beyond, -beyond, 800 + 2 * beyond, 600 + 2 * beyond};
+        movie.fleetingPicture(name, ground, .5, [&](cairo_t* c) {
+            fade(c, ground, {{rgb("#5a1030")}, {rgb("#b82838")}, {rgb("#e8602c")}});
             const double x = 400, y = 380;
             for (int ray = 0; ray < 46; ++ray) {
                 const double angle = (ray + scatter(ray, i)) * 2 * M_PI / 46, half = .012 + .03 * scatter(ray, i + 4),
@@ -75,10 +79,11 @@ void addCloseUp(MovieBuilder& movie)
     movie.clip("closeup.rush", 12).picture("closeup.streaks").key(12, {.x = 733});
 
     auto& clip = movie.clip("bisha_face_mc", 37).stop(1).stop(37);
+    constexpr double wide = (800 + 2 * beyond) / 80;
     clip.picture("closeup.band")
-        .at({.y = 90, .scaleX = 10, .scaleY = 0})
-        .key(5, {.y = 90, .scaleX = 10, .scaleY = 1.06}, Curve::Out)
-        .key(8, {.y = 90, .scaleX = 10});
+        .at({.x = -beyond, .y = 90, .scaleX = wide, .scaleY = 0})
+        .key(5, {.x = -beyond, .y = 90, .scaleX = wide, .scaleY = 1.06}, Curve::Out)
+        .key(8, {.x = -beyond, .y = 90, .scaleX = wide});
     for (const double x : {-800, 0})
         clip.clip("closeup.rush", "", 4).at(x, 90);
     constexpr double bottom = 6;                            // a face of 180 then stands on the lower line
