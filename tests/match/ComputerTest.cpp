@@ -70,6 +70,20 @@ TEST_F(Computer, AlsoLiesInWaitForABlow)
     }));
 }
 
+TEST_F(Computer, EndsAChainInTheAir)
+{
+    MessionModel::I().AI_LEVEL = 6;
+    fight.opponent = "m014";                // has one of three blows
+    fight.start(GameMode::SINGLE_VS_CPU);
+    fight.letComputersFight(4);
+    fight.toRound();
+    fight.match.gameRunData.gameTimeMax = -1;
+    EXPECT_TRUE(fight.game.until([&] {
+        fight.p1()->hp = fight.p2()->hp = 1000;
+        return fight.p2()->getCtrler()->getMcCtrl()->getCurAction() == "跳砍3";
+    }, 600));
+}
+
 TEST_F(Computer, DoesNotBeatTheAirForEver)
 {
     MessionModel::I().AI_LEVEL = 6;

@@ -54,7 +54,7 @@ void FighterAILogic::updateAttack()
     if (isConting_) {
         const std::string& current = fighter_->getCtrler()->getMcCtrl()->getCurAction();
         attack = action_->attack != current || targetInRange(FighterHitRange::ATTACK);      // or he would repeat it for ever
-        attackAIR = above;
+        attackAIR = above && !action_->attackAIR.empty();       // or it would take the place of the blow that follows
         order = current == "砍1" ? 200 : 10;
     } else {
         attack = targetInRange(FighterHitRange::ATTACK);
