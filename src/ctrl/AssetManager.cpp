@@ -81,15 +81,16 @@ void AssetManager::loadEffects()
 
 void AssetManager::loadFont()
 {
+    static const std::string FONT = "assets/font/font1.xml";
     const auto back = [this] {
-        if (BitmapFont* font = getFont("font1")) {
-            font->charGap = -8;
-            font->spaceGap = 10;
-            font->offsetY = -5;
-        }
+        BitmapFont* const font = getFont("font1");
+        if (!font) return fail_(FONT);                  // it holds another one
+        font->charGap = -8;
+        font->spaceGap = 10;
+        font->offsetY = -5;
         nextStep();
     };
-    fonts_.loadFont(*loader_, "assets/font/font1.xml", back, fail_);
+    fonts_.loadFont(*loader_, FONT, back, fail_);
 }
 
 void AssetManager::loadPictures()
