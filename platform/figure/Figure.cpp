@@ -72,6 +72,25 @@ void FigurePainter::draw(Canvas& canvas, const Canvas::State& state, const Pose&
     for (const PlacedPart& part : skeleton.parts()) drawPart(canvas, own, part);
 }
 
+double FigurePainter::land(Pose& pose) const
+{
+    const auto height = [&](Joint first, Joint last) {              // of the lowest joint
+        const Skeleton skeleton(pose, body_);
+        const Matrix toGame = skeleton.toGame();
+        double lowest = -1000;
+        for (int joint = int(first); joint <= int(last); ++joint)
+            lowest = std::max(lowest, (toGame * skeleton.joint(Joint(joint))).y);
+        return -lowest * 4 / body_.size();
+    };
+    const auto lower = [&](double way) {
+        for (double* part : {&pose.hipHeight, &pose.nearFoot.height, &pose.farFoot.height}) *part -= way;
+        return way;
+    };
+    constexpr double flesh = 4;
+    const double down = lower(std::max(0.0, height(Joint::Hip, Joint::FarKnee) - flesh));
+    return (down + lower(std::clamp(height(Joint::Grip, Joint::FarTip) + flesh, -down, 0.0))) * body_.size() / 4;
+}
+
 void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const
 {
     const Drawing& drawing = parts_[size_t(part.part)];

@@ -21,6 +21,8 @@ public:
     Pose pose(const file::Symbol& timeline, int frame, std::optional<double> held = {}) const;
     /// `before` is how it stood a moment ago: loose cloth lags behind.
     void draw(Canvas& canvas, const Canvas::State& state, const Pose& pose, const Pose& before) const;
+    /// Lowers the pose until the body stands on the ground, or leans on its weapon. Returns by how much, in game units.
+    double land(Pose& pose) const;
     /// The streaks behind the blow of that frame, if there is one: they lie on the real path of fist, foot or blade.
     void drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const;
 

@@ -39,6 +39,8 @@ public:
     {
     }
 
+    bool onGround = false;
+
     Rect bounds() const override { return {-15, -55, 30, 55}; }
     double ahead() const
     {
@@ -52,7 +54,9 @@ protected:
         const FigurePainter& painter = movie_->figure(figure_);
         if (clip_ && parent() == clip_) {
             if (!std::exchange(followed_, false)) follow(painter);
-            painter.drawStreaks(canvas, state, *clip_->symbol().data, frame_);
+            Canvas::State lower = state;
+            lower.matrix = state.matrix * Matrix{1, 0, 0, 1, 0, lowered_};
+            painter.drawStreaks(canvas, lower, *clip_->symbol().data, frame_);
         }
         painter.draw(canvas, state, shown_, before_);
     }
@@ -70,10 +74,14 @@ private:
     {
         const int frame = clip_->currentFrame();
         const std::optional<double> share = held();
-        if (frame == frame_ && share == share_ && gliding_ < 0) return;
         const file::Symbol& timeline = *clip_->symbol().data;
-        const Pose wanted = painter.pose(timeline, frame, share);
-        if (frame != frame_ && (frame != frame_ + 1 || actOn(timeline, frame) != actOn(timeline, frame_))) {
+        const file::Act* const act = actOn(timeline, frame);
+        const bool lands = onGround && act && act->air();
+        if (std::exchange(landed_, lands) != lands) gliding_ = 2, glide_ = .6;
+        if (frame == frame_ && share == share_ && gliding_ < 0) return;
+        Pose wanted = painter.pose(timeline, frame, share);
+        lowered_ = lands ? painter.land(wanted) : 0;
+        if (frame != frame_ && (frame != frame_ + 1 || act != actOn(timeline, frame_))) {
             const bool settles = share && wanted.mood != Pose::Mood::Pain;      // into a stance, say: there is no hurry
             gliding_ = settles ? 4 : 2, glide_ = settles ? .45 : .6;
             if (isFelled(shown_) != isFelled(wanted) && (isFelled(wanted) || wanted.mood != Pose::Mood::Pain)) {
@@ -95,19 +103,33 @@ private:
     mutable double glide_ = 0;                  // the share of the way that each of them takes
     mutable std::optional<double> share_;
     mutable bool followed_ = false;             // for this picture
+    mutable bool landed_ = false;               // in an act of the air
+    mutable double lowered_ = 0;                // so far, in game units
 };
 }
 
 Ref<Node> makeFigure(const Clip& clip, const file::Child& child) { return makeRef<FigureNode>(clip, child.target()); }
 
-std::optional<double> figureAhead(const Container& clip)
+/// The first that is to be seen, however deep it lies, or null.
+static FigureNode* figureIn(const Container& clip)
 {
     for (int i = 0; i < clip.count(); ++i) {
-        const Node* const child = clip.at(i);
+        Node* const child = clip.at(i);
         if (!child->visible) continue;
-        if (const auto* const figure = dynamic_cast<const FigureNode*>(child)) return figure->ahead();
+        if (auto* const figure = dynamic_cast<FigureNode*>(child)) return figure;
         const auto* const inner = dynamic_cast<const Container*>(child);
-        if (const auto ahead = inner ? figureAhead(*inner) : std::nullopt) return ahead;
+        if (FigureNode* const figure = inner ? figureIn(*inner) : nullptr) return figure;
     }
-    return {};
+    return nullptr;
+}
+
+std::optional<double> figureAhead(const Container& clip)
+{
+    const FigureNode* const figure = figureIn(clip);
+    return figure ? std::optional(figure->ahead()) : std::nullopt;
+}
+
+void groundFigure(const Container& clip, bool onGround)
+{
+    if (FigureNode* const figure = figureIn(clip)) figure->onGround = onGround;
 }

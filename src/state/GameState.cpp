@@ -5,6 +5,7 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "data/GameMode.h"
 #include "fighter/FighterMain.h"
+#include "platform/figure/FigureNode.h"
 #include "ui/GameUI.h"
 #include "views/effects/GroundShadows.h"
 #include <algorithm>
@@ -156,8 +157,12 @@ void GameState::renderMap()
 
 void GameState::placeScenery()
 {
-    for (const Ref<IGameSprite>& sprite : gameSprites_)
-        if (const Clip* const shown = sprite->getDisplay()) markScenery(*shown, GameLogic::heightOf(sprite));
+    for (const Ref<IGameSprite>& sprite : gameSprites_) {
+        const Clip* const shown = sprite->getDisplay();
+        if (!shown) continue;
+        markScenery(*shown, GameLogic::heightOf(sprite));
+        if (const FighterMain* const fighter = sprite->asFighter()) groundFigure(*shown, !fighter->isInAir);
+    }
 }
 
 void GameState::cameraFocusOne(Node* display)

@@ -85,7 +85,8 @@ double Laying::frameAt(double time) const
 
 ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look& look, Colour colour) const
 {
-    ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .level = move_.level, .colour = packed(colour)};
+    ClipBuilder::Act act{
+        .first = frames_.first, .last = frames_.last, .level = move_.level, .air = move_.inAir(), .colour = packed(colour)};
     const Performance& own = moves.performance(move_, look);
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };

@@ -150,7 +150,7 @@ struct MovieBuilder::Writer {
         std::vector<flatbuffers::Offset<file::Act>> acts;
         for (const auto& a : clip.acts)
             acts.push_back(file::CreateActDirect(out, a.first, a.last, &a.track, a.strikeFrom, a.strikeTo,
-                a.strikeWith.empty() ? nullptr : &a.strikeWith, a.level, a.colour));
+                a.strikeWith.empty() ? nullptr : &a.strikeWith, a.level, a.air, a.colour));
         std::vector<flatbuffers::Offset<file::Cues>> cues;
         for (const auto& [frame, text] : clip.cues) cues.push_back(file::CreateCues(out, frame, out.CreateSharedString(text)));
         return file::CreateSymbolDirect(out, clip.name.c_str(), clip.scriptName.empty() ? nullptr : clip.scriptName.c_str(),

@@ -84,7 +84,7 @@ public:
         std::vector<file::Moment> track;                    ///< poses by their number, see MovieBuilder::pose
         double strikeFrom = 0, strikeTo = 0;
         std::vector<file::Joint> strikeWith;                ///< none: no streak
-        bool level = false;
+        bool level = false, air = false;
         unsigned colour = 0;
     };
     std::vector<std::pair<std::string, int>> labels;

@@ -57,6 +57,30 @@ TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
     EXPECT_GT(raised, 5);
 }
 
+TEST_F(FightStage, ShowsOnTheGroundWhomAnActOfTheAirFindsThere)
+{
+    struct Lowest : Canvas {
+        double y = 0;
+        void picture(const State& state, const Image&, const Rect&, const Rect& place, bool) override
+        {
+            y = std::max(y, (state.matrix * place).bottom());
+        }
+        void strip(const State&, std::span<const Vertex>) override {}
+    };
+    fight.fighter = "m210";                             // he gathers himself before he rises
+    begin();
+    fight.game.setKey('W', true);
+    fight.game.press('U');
+    int shown = 0;
+    for (fight.frames(1); !fight.p1()->isInAir && shown < 100; fight.frames(1)) {
+        Lowest drawn;
+        fight.p1()->getDisplay()->paint(drawn, {.clip = {0, 0, 2000, 2000}});
+        EXPECT_NEAR(drawn.y, fight.p1()->y, 5);
+        ++shown;
+    }
+    EXPECT_GT(shown, 5);
+}
+
 TEST_F(FightStage, KeepsBehindBothTheFogOutOfWhichAFistRises)
 {
     fight.fighter = "m058";
