@@ -40,6 +40,7 @@ public:
     }
 
     bool onGround = false;
+    int further = 0;                            ///< frames from those that play to those that are shown
 
     Rect bounds() const override { return {-15, -55, 30, 55}; }
     double ahead() const
@@ -72,7 +73,7 @@ private:
     }
     void follow(const FigurePainter& painter) const
     {
-        const int frame = clip_->currentFrame();
+        const int frame = clip_->currentFrame() + further;
         const std::optional<double> share = held();
         const file::Symbol& timeline = *clip_->symbol().data;
         const file::Act* const act = actOn(timeline, frame);
@@ -129,7 +130,12 @@ std::optional<double> figureAhead(const Container& clip)
     return figure ? std::optional(figure->ahead()) : std::nullopt;
 }
 
-void groundFigure(const Container& clip, bool onGround)
+void poseFigure(const Clip& clip, bool onGround, std::string_view sequence)
 {
-    if (FigureNode* const figure = figureIn(clip)) figure->onGround = onGround;
+    FigureNode* const figure = figureIn(clip);
+    if (!figure) return;
+    const Symbol& timeline = clip.symbol();
+    const int shown = sequence.empty() ? 0 : timeline.frameOf(sequence);
+    figure->onGround = onGround;
+    figure->further = shown ? shown - timeline.frameOf(clip.currentLabel()) : 0;
 }

@@ -5,7 +5,7 @@
 #include "ctrl/game_ctrls/GameCtrl.h"
 #include "data/GameMode.h"
 #include "fighter/FighterMain.h"
-#include "platform/figure/FigureNode.h"
+#include "fighter/ctrler/FighterMcCtrler.h"
 #include "ui/GameUI.h"
 #include "views/effects/GroundShadows.h"
 #include <algorithm>
@@ -161,7 +161,7 @@ void GameState::placeScenery()
         const Clip* const shown = sprite->getDisplay();
         if (!shown) continue;
         markScenery(*shown, GameLogic::heightOf(sprite));
-        if (const FighterMain* const fighter = sprite->asFighter()) groundFigure(*shown, !fighter->isInAir);
+        if (FighterMain* const fighter = sprite->asFighter()) fighter->getCtrler()->getMcCtrl()->poseFigure();
     }
 }
 

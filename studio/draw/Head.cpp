@@ -14,8 +14,11 @@ void drawEye(Pen& pen, const Look& look, Eye eye, double slant, Pose::Mood mood)
     const auto [x, y, w, h, far] = eye;
     const int side = far ? -1 : 1;
     const Knot outer{x - side * w / 2, y - slant * .5, true}, inner{x + side * w / 2, y + slant * .5, true};
-    if (mood == Pose::Mood::Pain || mood == Pose::Mood::Smile)
-        return pen.line({outer, {x, y + h * (mood == Pose::Mood::Pain ? .42 : -.42)}, inner}, 3.8);
+    if (mood == Pose::Mood::Smile) return pen.line({outer, {x, y - h * .42}, inner}, 3.8);
+    if (mood == Pose::Mood::Pain) {         // squeezed shut
+        const Knot corner{x + side * w * .4, y, true};
+        return pen.line({{outer.x, y - h * .42}, corner, {outer.x, y + h * .36}}, 4.2);
+    }
 
     const Knot lid1{x - side * w * .22, y - h * .62 - slant * .1}, lid2{x + side * w * .24, y - h * .5 + slant * .2};
     const Outline ball{outer, lid1, lid2, inner, {x + side * w * .15, y + h * .46}, {x - side * w * .25, y + h * .42}};

@@ -99,6 +99,7 @@ Bearing::Role Performer::roleOf(size_t i, double share) const
     if (key.pose == "stance") return {.rests = true, .nearArm = 1, .farArm = 1};
 
     if (!move_.strikes() && move_.use != "basic") role.share *= .6;             // a scene has its own things to say
+    if (move_.use == "basic" && written_[i].mood == Pose::Mood::Pain) role.share *= .25;         // pain leaves little of a manner
     if (key.time >= move_.strikeFrom) role.hits = key.time <= move_.strikeTo || key.pose == before.pose;
     else role.hits = after.time >= move_.strikeFrom && key.pose == after.pose;
     role.hits &= move_.strikes();

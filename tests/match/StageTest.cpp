@@ -81,6 +81,35 @@ TEST_F(FightStage, ShowsOnTheGroundWhomAnActOfTheAirFindsThere)
     EXPECT_GT(shown, 5);
 }
 
+TEST_F(FightStage, ShowsWhetherABlowCameFromBehind)
+{
+    struct Head : Canvas {                              // what is drawn highest
+        Rect place{0, 2000, 0, 0};
+        void picture(const State& state, const Image&, const Rect&, const Rect& part, bool) override
+        {
+            const Rect drawn = state.matrix * part;
+            if (drawn.y < place.y) place = drawn;
+        }
+        void strip(const State&, std::span<const Vertex>) override {}
+    };
+    fight.opponent = "m001";                            // nothing of him is higher than his head
+    begin();
+    FighterMain& hurt = *fight.p2();                    // he faces left
+    for (const int way : {1, -1}) {
+        SCOPED_TRACE(way);
+        fight.p1()->setDirect(way);
+        fight.hit(fight.p1(), &hurt);
+        fight.p1()->setDirect(1);                       // the pose stays, however he turns
+        Head head;
+        for (int frame = 0; frame < 4; ++frame) {
+            fight.frames(1);
+            head = {};
+            hurt.getDisplay()->paint(head, {.clip = {0, 0, 2000, 2000}});
+        }
+        EXPECT_GT((head.place.x + head.place.width / 2 - hurt.x) * way, 3);
+    }
+}
+
 TEST_F(FightStage, KeepsBehindBothTheFogOutOfWhichAFistRises)
 {
     fight.fighter = "m058";

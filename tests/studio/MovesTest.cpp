@@ -38,7 +38,7 @@ TEST_F(Movements, AMannerShowsInAllOfThem)
 {
     const json giant{{"manner", {{"low", .5}, {"bow", .6}, {"wide", .8}, {"arms", "hang"}}}};
     const json dancer{{"manner", {{"low", -1}, {"bow", -.8}, {"chin", .5}, {"arms", "high"}}}};
-    for (const char* move : {"stance_fist", "walk", "guard", "hurt", "cross_punch", "front_kick", "cast_forward", "roar"}) {
+    for (const char* move : {"stance_fist", "walk", "guard", "cross_punch", "front_kick", "cast_forward", "roar"}) {
         const Pose heavy = done(move, giant).at(.5), light = done(move, dancer).at(.5);
         EXPECT_GT(heavy.lean, light.lean + 5) << move;
         EXPECT_LT(heavy.hipHeight, light.hipHeight - 3) << move;
@@ -47,6 +47,13 @@ TEST_F(Movements, AMannerShowsInAllOfThem)
 
     for (const json& wrong : {json{{"lo", 1}}, json{{"low", 2}}, json{{"arms", "akimbo"}}})
         EXPECT_THROW(cast.look({{"manner", wrong}}), std::runtime_error) << wrong;
+}
+
+TEST_F(Movements, WhoIsStruckRecoilsWhateverHisManner)
+{
+    for (const Fighter& fighter : cast.fighters())
+        for (const Look& look : fighter.forms)
+            for (const double time : {0., .5, 1.}) EXPECT_LT(moves.performance(*moves.find("hurt"), look).at(time).lean, -20) << fighter.id;
 }
 
 TEST_F(Movements, LoopsClose)

@@ -125,6 +125,8 @@ public:
     void sayIntro();
     void doWin();
     void doLose();
+    /// He is seen as the ground and the last blow have him. Due when all have moved; nothing else depends on it.
+    void poseFigure() const;
 
 private:
     enum class Ghost { Step, Jump, Drop };
@@ -196,6 +198,7 @@ private:
     void startHurtFly();
     void cutIdleStun();
     void renderHurtAnimate();
+    std::string_view reaction() const;
     void hurtResume();
     void renderBeHitGap();
     void renderDefensHiting();
@@ -230,6 +233,7 @@ private:
 
     int hurtHoldFrame_ = 0, defenseHoldFrame_ = 0;  ///< ticks left of hurt and of guard stun
     int beHitGap_ = 0;                              ///< cannot be hit until it runs out
+    bool hurtFromBehind_ = false;                   ///< by the last blow, wherever the other has gone since
     int hurtReturns_ = 0;                           ///< blows of a string that had been in it before
     int hurtDownFrame_ = 0;                         ///< the window of the quick recovery
     bool isDefense_ = false;                        ///< the guard is up

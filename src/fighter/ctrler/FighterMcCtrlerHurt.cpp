@@ -7,6 +7,7 @@
 #include "fighter/ctrler/FighterMcCtrler.h"
 #include "fighter/events/FighterEventDispatcher.h"
 #include "fighter/models/HitType.h"
+#include "platform/figure/FigureNode.h"
 #include <algorithm>
 
 using State = FighterActionState;
@@ -49,6 +50,7 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     Bullet* const shot = hitvo->owner ? hitvo->owner->asBullet() : nullptr;
     if (tooOften && shot) shot->hitTimes = 1;           // spent: or it would wait for him to get up
     fighter_->hurtHit = hitvo;
+    hurtFromBehind_ = hitvo->owner && hitvo->direct() == fighter_->direct();
     fighter_->loseHp(hitvo->getDamage());
     if (fighter_->isAlive && GameLogic::checkFighterDie(fighter_)) {
         FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::DIE);
@@ -159,6 +161,25 @@ void FighterMcCtrler::hurtResume()
 {
     if (!fighter_->isInAir) isTouchFloor_ = true;
     idle();
+}
+
+// ---- what one sees of a blow
+
+/// The sequence of the template that shows what the last blow does to him, if it isn't the one that plays.
+std::string_view FighterMcCtrler::reaction() const
+{
+    if (action_.isDefenseHiting) return "防御震";
+    if (!action_.isHurting) return {};
+    constexpr double armsLength = 40;
+    const IGameSprite* const hitter = fighter_->hurtHit ? fighter_->hurtHit->owner : nullptr;
+    if (hitter && fighter_->hurtHit->hitType == HitType::CATCH && std::abs(hitter->x - fighter_->x) < armsLength) return "被抓";
+    if (fighter_->isInAir) return "被打空";
+    return hurtFromBehind_ ? "被打后" : "";
+}
+
+void FighterMcCtrler::poseFigure() const
+{
+    if (mc_) ::poseFigure(*mc_->clip(), !fighter_->isInAir, reaction());
 }
 
 // ---- knocked down, and the quick way up
