@@ -13,5 +13,6 @@ public:
 private:
     ~SpecialEffectView() override;
 
-    Ref<FighterMain> target_;               ///< none once it has recovered
+    Ref<FighterMain> target_;
+    bool isEnding_ = false;                 ///< he has recovered
 };
