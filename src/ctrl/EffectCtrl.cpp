@@ -59,6 +59,11 @@ void EffectCtrl::render()
     }
 }
 
+void EffectCtrl::follow()
+{
+    for (const auto& effect : effects_) effect->follow();
+}
+
 void EffectCtrl::renderAnimate()
 {
     for (const auto& effect : effects_) effect->renderAnimate();
@@ -88,7 +93,7 @@ EffectView* EffectCtrl::play(const EffectVO& effect, double x, double y, int dir
 void EffectCtrl::doEffectVO(const EffectVO& effect, double ex, double ey, int direct, IGameSprite* target)
 {
     if (!gameStage_) return;
-    play(effect, ex, ey, direct);
+    play(effect, ex, ey, direct)->goWith(target);
     if (effect.freeze > 0) freeze(effect.freeze);
     if (effect.shake) shake(0, effect.shake->pow, effect.shake->time);
     if (effect.shine) shine(effect.shine->color, effect.shine->alpha);

@@ -32,6 +32,8 @@ public:
     void destory();
     /// Every frame that the player has not paused.
     void render();
+    /// Effects on somebody go with him. Due when all have moved.
+    void follow();
 
     // ---- effects of the table
     void doEffectById(std::string_view id, double x, double y, int direct = 1, IGameSprite* target = nullptr);

@@ -58,7 +58,7 @@ void EffectCtrl::bisha(IGameSprite* target, bool isSuper, Node* face)
     GameCtrl::I().setRenderHit(false);
     if (isSuper) gameStage_->cameraFocusOne(target->getDisplay());
     showFace(target, face);
-    doEffectById(isSuper ? "bisha_super" : "bisha", target->x, target->y - 50);
+    doEffectById(isSuper ? "bisha_super" : "bisha", target->x, target->y - 50, 1, target);
 }
 
 void EffectCtrl::endBisha()

@@ -25,6 +25,7 @@ void GameCtrl::render()
     if (!gameState) return;
     gameState->keepInView();
     gameState->placeScenery();
+    EffectCtrl::I().follow();
 }
 
 void GameCtrl::renderMatch()

@@ -78,7 +78,7 @@ void FighterMcCtrler::doDefenseHit(HitVO* hitvo, const std::optional<Rect>& hitR
                                     GameConfig::DEFENSE_HOLD_FRAME_MIN, GameConfig::DEFENSE_HOLD_FRAME_MAX));
     fighter_->setVelocity(hitvo->hitx * hitvo->direct(), 0);
     fighter_->setDamping(GameConfig::DEFENSE_DAMPING_X, 0);
-    if (hitRect) EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType);
+    if (hitRect) EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType, fighter_);
 }
 
 void FighterMcCtrler::doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hitRect)
@@ -93,9 +93,9 @@ void FighterMcCtrler::doBreakDefense(HitVO* hitvo, const std::optional<Rect>& hi
     fighter_->setVelocity(std::clamp(hitvo->hitx, 5.0, 10.0) * hitvo->direct(), 0);
     fighter_->setDamping(GameConfig::HURT_DAMPING_X, 0);
     if (!hitRect) return;
-    EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType);
-    EffectCtrl::I().doEffectById(
-        "break_def", hitRect->x + hitRect->width / 2, hitRect->y + hitRect->height / 2, fighter_->direct());
+    EffectCtrl::I().doDefenseEffect(hitvo, *hitRect, fighter_->defenseType, fighter_);
+    const double x = hitRect->x + hitRect->width / 2, y = hitRect->y + hitRect->height / 2;
+    EffectCtrl::I().doEffectById("break_def", x, y, fighter_->direct(), fighter_);
 }
 
 void FighterMcCtrler::renderDefensHiting()

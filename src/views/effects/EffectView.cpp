@@ -2,6 +2,7 @@
 #include "ctrl/AssetManager.h"
 #include "ctrl/EffectCtrl.h"
 #include "ctrl/SoundCtrl.h"
+#include "interfaces/IGameSprite.h"
 #include "platform/core/Random.h"
 
 EffectView::EffectView(const EffectVO& data) : data_(data)
@@ -32,6 +33,18 @@ void EffectView::setPos(double x, double y)
     if (display_) display_->x = x, display_->y = y;
 }
 
+void EffectView::goWith(const IGameSprite* sprite)
+{
+    leader_ = sprite;
+    if (leader_ && display_) fromLeader_ = {display_->x - leader_->x, display_->y - leader_->y};
+}
+
+void EffectView::follow()
+{
+    const Clip* const shown = leader_ ? leader_->getDisplay() : nullptr;
+    if (shown) setPos(shown->x + fromLeader_.x, shown->y + fromLeader_.y);
+}
+
 void EffectView::gotoAndPlay(std::string_view label)
 {
     if (!display_ || !display_->hasLabel(label)) return;
@@ -54,6 +67,7 @@ void EffectView::renderAnimate()
 void EffectView::remove()
 {
     isActive = false;
+    leader_ = nullptr;
     if (display_) display_->removeFromParent();
     if (const auto back = std::exchange(onRemove, nullptr)) back();
 }

@@ -7,7 +7,7 @@ SpecialEffectView::~SpecialEffectView() = default;
 void SpecialEffectView::setTarget(FighterMain* target)
 {
     target_ = target;
-    isEnding_ = false;
+    goWith(target);
     const auto [red, green, blue] = data_.targetColorOffset;
     ColourTransform colour{.offset = {red, green, blue, 0}};
     for (const ColourTransform& filter : data_.targetFilters) colour = filter * colour;
@@ -17,14 +17,12 @@ void SpecialEffectView::setTarget(FighterMain* target)
 void SpecialEffectView::render()
 {
     if (!target_) return;
-    setPos(target_->x, target_->y);                     // he may still fall or slide while it goes out
-    if (isEnding_) return;
     const int state = target_->actionState;
     const bool recovered = state == FighterActionState::HURT_DOWN || state == FighterActionState::HURT_DOWN_TAN
         || state == FighterActionState::NORNAL || state == FighterActionState::WIN;
     if (!recovered) return;
     if (target_->getDisplay()) target_->getDisplay()->colour = {};
-    isEnding_ = true;
+    target_ = nullptr;
     if (display_) gotoAndPlay("finish");
     else remove();
 }

@@ -13,6 +13,5 @@ public:
 private:
     ~SpecialEffectView() override;
 
-    Ref<FighterMain> target_;
-    bool isEnding_ = false;                 ///< he has recovered
+    Ref<FighterMain> target_;               ///< none once it has recovered
 };
