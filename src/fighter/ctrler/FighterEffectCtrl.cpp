@@ -1,6 +1,7 @@
 #include "fighter/ctrler/FighterEffectCtrl.h"
 #include "Debugger.h"
 #include "ctrl/EffectCtrl.h"
+#include "ctrl/GameLogic.h"
 #include "ctrl/SoundCtrl.h"
 #include "fighter/FighterMain.h"
 
@@ -94,11 +95,14 @@ void FighterEffectCtrl::walk()
 
 void FighterEffectCtrl::jump() { EffectCtrl::I().jumpEffect(target_->getDisplay()->x, target_->getDisplay()->y); }
 void FighterEffectCtrl::jumpAir() { EffectCtrl::I().jumpAirEffect(target_->getDisplay()->x, target_->getDisplay()->y); }
-void FighterEffectCtrl::touchFloor() { EffectCtrl::I().touchFloorEffect(target_->getDisplay()->x, target_->getDisplay()->y); }
-void FighterEffectCtrl::hitFloor(int type)
+void FighterEffectCtrl::touchFloor() { EffectCtrl::I().touchFloorEffect(target_->getDisplay()->x, landingY()); }
+void FighterEffectCtrl::hitFloor(int type) { EffectCtrl::I().hitFloorEffect(type, target_->getDisplay()->x, landingY()); }
+
+double FighterEffectCtrl::landingY() const
 {
-    EffectCtrl::I().hitFloorEffect(type, target_->getDisplay()->x, target_->getDisplay()->y);
+    return std::min(target_->getDisplay()->y, target_->y + GameLogic::heightOf(target_));
 }
+
 void FighterEffectCtrl::slowDown(double time) { EffectCtrl::I().slowDown(1.5, time * 1000); }
 
 void FighterEffectCtrl::energyExplode() { EffectCtrl::I().energyExplode(target_); }

@@ -44,6 +44,7 @@ public:
 
 private:
     Ref<Picture> face(std::string_view id) const;
+    double landingY() const;                ///< on the ground: who lands fast is below it until the frame ends
 
     BaseGameSprite* target_;
     bool inGhostStep_ = false, isShakeIng_ = false, isShadowIng_ = false, inBisha_ = false;
