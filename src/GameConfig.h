@@ -41,6 +41,7 @@ struct GameConfig {
     static constexpr int HURT_STRING_DAMAGE = 400, HURT_STRING_RETURNS = 3;     ///< then a blow that comes back knocks flying
     static constexpr int HURT_ACTION_TIMES = 20;        ///< so often may one action deal the same blow before that
     static constexpr int HURT_IDLE_FRAME_MAX = 90;      ///< of a stun that nobody uses: see `cutIdleStun`
+    static constexpr int HURT_DEAD_FRAME_MAX = 8;       ///< until the dead falls
     static constexpr int BREAK_DEF_GAP_FRAME = 4, BREAK_DEF_DOWN_GAP_FRAME = 10, BREAK_DEF_HOLD_FRAME = 42;
     static constexpr int DEFENSE_GAP_FRAME = 4, DEFENSE_GAP_FRAME_DOWN = 8;
     static constexpr double DEFENSE_DAMPING_X = 1;

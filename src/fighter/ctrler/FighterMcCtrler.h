@@ -197,6 +197,7 @@ private:
     void hurtInPlace(int holdFrame, bool isPlay = true);
     void startHurtFly();
     void cutIdleStun();
+    bool isStruckOnBy(const FighterMain* target) const;
     void renderHurtAnimate();
     std::string_view reaction() const;
     void hurtResume();

@@ -135,12 +135,20 @@ void FighterMcCtrler::renderBeHitGap()
 void FighterMcCtrler::cutIdleStun()
 {
     constexpr int MOST = GameConfig::HURT_IDLE_FRAME_MAX;
-    if (hurtHoldFrame_ <= MOST) return;
     const FighterMain* const target = fighter_->getCtrler()->getTargetSP();
+    if (!fighter_->isAlive && !isStruckOnBy(target)) hurtHoldFrame_ = std::min(hurtHoldFrame_, GameConfig::HURT_DEAD_FRAME_MAX);
+    if (hurtHoldFrame_ <= MOST) return;
     FighterMcCtrler* const other = target ? target->getCtrler()->getMcCtrl() : nullptr;
     if (other && other->action_.isHurting && other->hurtHoldFrame_ > MOST) hurtHoldFrame_ = other->hurtHoldFrame_ = MOST;
     const bool isIdle = other && other->doingAction_.empty() && !other->action_.isHurting && target->team->children.size() == 1;
     if (!fighter_->isAlive || isIdle) hurtHoldFrame_ = MOST;
+}
+
+/// The rest of a super or of a throw still meets the dead.
+bool FighterMcCtrler::isStruckOnBy(const FighterMain* target) const
+{
+    if (!target || !State::isAttacking(target->actionState)) return false;
+    return !State::isAllowWinState(target->actionState) || (fighter_->hurtHit && fighter_->hurtHit->hitType == HitType::CATCH);
 }
 
 void FighterMcCtrler::renderHurtAnimate()
