@@ -61,6 +61,9 @@ void TimelineMaker::show(const Entry& entry, const Move& move)
     shown_.push_back({entry.first, {&move, laying}});
     if (entry.first == entry.last) pace(move, entry.first);
     else if (move.lingers) linger(*move.lingers, entry.last);
+    else if (move.loop && std::ranges::any_of(cues_.calls, [&](const ScriptCall& call) {
+        return call.name == "stop" && call.frame == entry.last;
+    })) linger(move, entry.last);
 }
 
 /// The timeline stops on that frame, and the figure goes on breathing.
