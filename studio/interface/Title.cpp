@@ -30,7 +30,7 @@ void drawSky(MovieBuilder& movie)
         }
     });
     for (int i = 0; i < 3; ++i)
-        movie.picture("cloud" + std::to_string(i), {-190, -60, 380, 70}, 1, [&](cairo_t* c) {
+        movie.picture("cloud" + std::to_string(i), {-220, -74, 440, 84}, 1, [&](cairo_t* c) {
             for (int lit : {0, 1})
                 for (int k = 0; k < 5; ++k) {
                     const double width = 150 + 90 * scatter(k, i), height = 17, x = (scatter(k, i + 5) - .5) * 190,
