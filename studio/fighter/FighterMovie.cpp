@@ -29,7 +29,7 @@ static void addFaces(const Workshop& shop, ClipBuilder& clip)
             .zoom = 2.9 + .25 * (count % 2), .mood = moods[count % 3], .background = false, .x = .5, .y = .53};
         const std::string picture = shop.figure + "." + face.picture;
         // tall hair reaches the band's upper line, wings the edge of the screen, even while it shakes: it is 92 away at most
-        shop.movie.picture(picture, {-92, -12, 346, 192}, 1, [&](cairo_t* c) { portrait(c, shop.look, 254, 180, style); });
+        shop.movie.picture(picture, {-92, -12, 360, 192}, 1, [&](cairo_t* c) { portrait(c, shop.look, 254, 180, style); });
         clip.cues.push_back({0, "fighter.defineBishaFace \"" + face.id + "\" " + picture});
         ++count;
     }
