@@ -67,6 +67,7 @@ void rooftop(MapMaker& map)
             for (const double band : {416., 440.}) box(c, {x - 8, band, 66, 2.5}, tone(tank, -.8));
         }
         for (const double x : {440., 566.}) post(c, x, 470, 5, edge, tone(brick, -.6));
+        post(c, 100, 402, 3, 436, tone(brick, -.6));        // holds a washing line
         box(c, {420, 392, 170, 78}, tone(brick, -.7));
     });
     map.film("sign", {425, 397, 160, 68}, 12, 7, [=](cairo_t* c, double phase) {            // a bell that rings in lights
@@ -124,7 +125,7 @@ void rooftop(MapMaker& map)
     const auto sag = [](double from, double to, double x) {
         return 404 + 72 * ((x - from) / (to - from)) * (1 - (x - from) / (to - from));
     };
-    for (const auto& [from, to] : {std::pair{100., 420.}, {600., 985.}}) {
+    for (const auto& [from, to] : {std::pair{100., 420.}, {588., 985.}}) {
         map.paint(MapMaker::Ground, {from, 400, to - from, 26}, [=, from = from, to = to](cairo_t* c) {
             Outline string;
             for (double x = from; x <= to; x += 20) string.push_back({x, sag(from, to, x)});
