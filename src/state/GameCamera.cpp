@@ -80,15 +80,16 @@ void GameCamera::applyView()
 Point GameCamera::middle(const Node& a, const Node& b)
 {
     constexpr double BARS = 75;                         // pixels at the top of the screen for health and gauges
-    constexpr double BODY = 62, BELOW = 20;             // the upper one's, and the ground under the lower one's feet
-    const double height = std::abs(a.y - b.y);
+    constexpr double BODY = 62, BELOW = 20;             // the upper one's, and the ground under the feet
+    constexpr double DEEP = 150;                        // so far below both the ground is shown; higher up they would be small
+    const double ground = std::min(stageSize.y - offsetY, std::max(a.y, b.y) + DEEP);
     if (autoZoom) {
         const double fitX = focusX ? screenSize_.x / std::abs(a.x - b.x) * 0.8 : zoom_;
-        const double fitY = focusY ? (screenSize_.y - BARS) / (BODY + height + BELOW) : zoom_;
+        const double fitY = focusY ? (screenSize_.y - BARS) / (BODY + ground - std::min(a.y, b.y) + BELOW) : zoom_;
         setZoom(std::min(std::max(std::min(fitX, fitY), autoZoomMin), autoZoomMax));
     }
-    const double feet = std::max(a.y, b.y) + BELOW - noTweenRect_.height / 2 + offsetY;
-    return {(a.x + b.x) / 2, std::max((a.y + b.y) / 2, feet)};
+    const double low = ground + BELOW - noTweenRect_.height / 2 + offsetY;
+    return {(a.x + b.x) / 2, std::max((a.y + b.y) / 2, low)};
 }
 
 void GameCamera::renderZoom()

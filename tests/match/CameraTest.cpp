@@ -10,7 +10,7 @@ struct FightCamera : testing::Test {
     {
         camera.setStageBounds(Rect{0, -1000, 1600, 600});
         camera.focusY = true;
-        camera.offsetY = 50;
+        camera.offsetY = 100;
         camera.autoZoom = true;
         camera.autoZoomMax = 2.5;
         place(500, 1100);
@@ -97,6 +97,24 @@ TEST_F(FightCamera, KeepsTheFeetOfWhoThrowsAnotherHighUp)
     }
     camera.updateNow();
     EXPECT_GT((b->y - 60 - camera.getScreenRect().y) * camera.getZoom(), 50) << "he is hidden by the bars";
+}
+
+TEST_F(FightCamera, ShowsTheGroundUnderTwoInTheAir)
+{
+    const struct {
+        double height;
+        bool ground;
+    } cases[] = {{80, true}, {140, true}, {350, false}};
+    for (const auto& [height, ground] : cases) {
+        SCOPED_TRACE(height);
+        place(700, 750);
+        a->y = b->y = 500 - height;
+        camera.updateNow();
+        const Rect& view = camera.getScreenRect();
+        EXPECT_EQ(view.bottom() > 500, ground);
+        EXPECT_GT((a->y - 60 - view.y) * camera.getZoom(), 75) << "the bars hide them";
+        EXPECT_GT(camera.getZoom(), 2) << "they are small";
+    }
 }
 
 TEST_F(FightCamera, StaysAboveGroundWhenSomebodyComesUpOutOfIt)
