@@ -170,7 +170,7 @@ void GameState::cameraFocusOne(Node* display)
     if (!camera_) return;
     camera_->focus({display});
     camera_->setZoom(3.5);
-    camera_->tweenSpd = cameraSpeed();
+    camera_->tweenSpd = 2 * cameraSpeed();              // glides there
 }
 
 void GameState::cameraResume()
