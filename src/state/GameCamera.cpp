@@ -80,7 +80,7 @@ void GameCamera::applyView()
 Point GameCamera::middle(const Node& a, const Node& b)
 {
     constexpr double BARS = 75;                         // pixels at the top of the screen for health and gauges
-    constexpr double BODY = 62, BELOW = 20;             // the upper one's, and the ground under the feet
+    constexpr double BODY = 75, BELOW = 20;             // the upper one's with some air above, and the ground under the feet
     constexpr double DEEP = 150;                        // so far below both the ground is shown; higher up they would be small
     const double ground = std::min(stageSize.y - offsetY, std::max(a.y, b.y) + DEEP);
     if (autoZoom) {
