@@ -1,4 +1,6 @@
 #include "GameConfig.h"
+#include "fighter/FighterActionState.h"
+#include "harness/Fight.h"
 #include "platform/display/Container.h"
 #include "state/GameCamera.h"
 #include <gtest/gtest.h>
@@ -155,4 +157,24 @@ TEST_F(FightCamera, LooksAtAPlaceAlongTheAxesThatItFollows)
     EXPECT_EQ(camera.getScreenRect().y, top);
     camera.focus({a}, true);
     EXPECT_EQ(camera.getScreenRect().x, 70) << "at once";
+}
+
+TEST(KnockOuts, ShowTheWinnerAndTheGroundWhileTheLoserFalls)
+{
+    Fight fight;
+    fight.start(GameMode::SINGLE_VS_PEOPLE);
+    ASSERT_TRUE(fight.toRound());
+    FighterMain *const winner = fight.p1(), *const loser = fight.p2();
+    loser->y -= 300;
+    fight.knockOut(loser);
+    const double from = loser->y;
+    ASSERT_TRUE(fight.game.until([&] { return loser->y > from + 50; }, 5)) << "the view has drawn back by now";
+    while (loser->actionState != FighterActionState::DEAD) {
+        const GameState& stage = *fight.match.gameState;
+        for (const FighterMain* fighter : {winner, loser}) {
+            const Point feet = stage.getGameSpriteGlobalPosition(fighter);
+            EXPECT_TRUE((Rect{0, 75, 800, 525}.contains(feet))) << feet.x << ", " << feet.y;
+        }
+        fight.frames(1);
+    }
 }

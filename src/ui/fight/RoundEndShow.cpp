@@ -59,6 +59,7 @@ void RoundEndShow::announceKO()
     ui_.banner().play("ko", 0, [this] {
         EffectCtrl::I().freezeEnabled = true;
         GameCtrl::I().resume();
+        GameCtrl::I().gameState->cameraResume();
         step_ = FALL;
     });
     SoundCtrl::I().playSwcSound(bySuperMove_ ? "snd_ko_bs" : "snd_ko");
