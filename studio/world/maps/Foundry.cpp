@@ -15,6 +15,7 @@ void foundry(MapMaker& map)
     }, 1);
 
     // the melting hall: crucibles that pour, wheels that turn
+    const std::array crucibles{230., 600., 970.};
     map.paint(MapMaker::Far, {0, 0, width, 640}, [=](cairo_t* c) {
         for (int i = 0; i < 9; ++i) {
             const double x = 30 + i * 140;
@@ -22,6 +23,8 @@ void foundry(MapMaker& map)
             box(c, {x, 0, 8, 640}, blend(smoke, hotGlass, .3));
             box(c, {x - 30, 220. + 60 * (i % 3), 150, 14}, blend(dark, smoke, .9));
         }
+        for (const double x : crucibles)
+            for (const double side : {-61., 56.}) box(c, {x + side, 0, 5, 330}, blend(smoke, steel, .35));
     }, 1);
     map.thing("gear", {-62, -62, 124, 124}, [=](cairo_t* c) {
         const Colour iron = blend(smoke, steel, .35);
@@ -65,23 +68,23 @@ void foundry(MapMaker& map)
         for (int i = 12; i >= 0; --i) stream.push_back({-5 + 1.6 * std::sin(i * 1.3 - phase * 2 * M_PI), i * 20.});
         fill(c, stream, hot(hotGlass, .45));
     }, 1);
-    for (const double x : {230., 600., 970.}) {
+    for (const double x : crucibles) {
         map.put(MapMaker::Far, "crucible", {.x = x, .y = 322});
-        map.put(MapMaker::Far, "pour", {.x = x + 54, .y = 322});        // over its brim
+        map.put(MapMaker::Far, "pour", {.x = x + 54, .y = 322, .scaleY = 1.2});       // over its brim
     }
     map.paint(MapMaker::Far, {0, 320, width, 340}, [=](cairo_t* c) { haze(c, width, 520, 200, rgb("#b04828"), .6); }, .5);
 
-    // the workshop floor
+    // the workshop floor, under a girder that bears all that hangs
+    constexpr double girder = 290;
     map.thing("fire", {-130, -130, 260, 260}, [=](cairo_t* c) { light(c, 0, 0, 128, hotGlass, .8); }, .5);
-    map.paint(MapMaker::Ground, {0, 296, width, edge - 296}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, girder, width, edge - girder}, [=](cairo_t* c) {
         for (double x = 40; x < width; x += 230) {
             post(c, x, 300, 13, edge, tone(steel, -.2));
             for (double y = 310; y < 530; y += 20) disc(c, x + 6.5, y, 1.6, tone(steel, -.8));
         }
-        box(c, {0, 396, width, 6}, tone(steel, -.3));
-        box(c, {0, 396, width, 1.6}, tone(steel, .4));
         for (const double x : {170., 630., 1090.}) {
-            box(c, {x - 8, 300, 16, 166}, rgb("#4a3640"));
+            post(c, x - 8, 300, 16, 466, tone(brick, .2));
+            for (const double y : {330., 378., 426.}) box(c, {x - 10, y, 20, 4}, tone(brick, -.4));
             const auto arch = [&](double half, double top, Colour colour) {
                 fill(c,
                     {{x - half, edge, true}, {x - half, top + half * .5}, {x, top}, {x + half, top + half * .5},
@@ -93,6 +96,12 @@ void foundry(MapMaker& map)
             arch(33, 477, rgb("#ffb040"));
             arch(20, 496, rgb("#fff0a0"));
         }
+        box(c, {0, 396, width, 6}, tone(steel, -.3));
+        box(c, {0, 396, width, 1.6}, tone(steel, .4));
+        box(c, {0, girder, width, 14}, tone(steel, -.2));
+        box(c, {0, girder, width, 2}, tone(steel, .4));
+        box(c, {0, girder + 12, width, 2}, tone(steel, -.6));
+        for (double x = 10; x < width; x += 23) disc(c, x, girder + 7, 1.6, tone(steel, -.8));
     });
     for (const double x : {170., 630., 1068.}) map.glow(MapMaker::Ground, "fire", {.x = x, .y = 506}, 50 + int(x) % 17, x);
     addWatchers(map, MapMaker::Ground, {60, 92, 262, 470, 500, 716, 744, 900, 990, 1016, 1172}, edge + 1, -.34, 4);
@@ -110,7 +119,7 @@ void foundry(MapMaker& map)
 
     // the walkways
     const auto walkway = [=](cairo_t* c, double x, double y, double length) {
-        for (const double at : {x + 12, x + length - 15}) box(c, {at, 300, 3, y - 300}, tone(steel, -.5));
+        for (const double at : {x + 12, x + length - 15}) box(c, {at, girder + 14, 3, y - girder - 14}, tone(steel, -.5));
         box(c, {x, y, length, 8}, tone(steel, .05));
         box(c, {x, y, length, 2}, tone(hotGlass, .1));
         for (double at = x + 4; at < x + length - 6; at += 12)
@@ -142,7 +151,7 @@ void foundry(MapMaker& map)
                 {5, 175}, {-4, 168}},
             rgb("#1a1520"));
     });
-    for (const double x : {128., 1062.}) map.sway(MapMaker::Ground, "hook", {.x = x, .y = 330}, 3, 180, x);
+    for (const double x : {128., 1062.}) map.sway(MapMaker::Ground, "hook", {.x = x, .y = girder + 12}, 3, 180, x);
 
     map.thing("spark", {-5, -5, 10, 10}, [=](cairo_t* c) {
         light(c, 0, 0, 5, hotGlass, 1);
