@@ -12,10 +12,13 @@ void lake(MapMaker& map)
         fade(c, {0, 0, 800, 430}, {{night}, {rgb("#1f4468")}, {water}});
         box(c, {0, 430, 800, 170}, water);
         stars(c, 130);
-        sun(c, 400, 190, 84, moon, 2.4);
-        for (const auto& [x, y, radius] : {std::array{-30., -20., 17.}, {26., 28., 23.}, {38., -34., 10.}, {-44., 36., 9.}})
-            disc(c, 400 + x, 190 + y, radius, blend(moon, water, .2));
     }, 1);
+    map.thing("moon", {-140, -140, 280, 280}, [=](cairo_t* c) {
+        sun(c, 0, 0, 58, moon, 2.4);
+        for (const auto& [x, y, radius] : {std::array{-21., -14., 12.}, {18., 19., 16.}, {26., -23., 7.}, {-30., 25., 6.}})
+            disc(c, x, y, radius, blend(moon, water, .2));
+    }, 1.2);
+    map.put(MapMaker::Far, "moon", {.x = width / 2, .y = 298});         // over its glitter
     addClouds(map, blend(water, moon, .2), .55, {{.1, 300, .9}, {.5, 250, .7}, {.8, 330, 1.1}});
 
     // hills, the shining water, and lights set afloat
@@ -82,8 +85,9 @@ void lake(MapMaker& map)
                 const int own = kind * 9 + i;
                 const double x = (i - 4) * 6 + 4 * scatter(own, 6), height = 34 + 62 * scatter(own, 7),
                              tip = x + 10 * (scatter(own, 8) - .3);
-                fill(c, lock(x, 3, tip, -height, 3, .05), tone(reed, scatter(own, 9) * .8 - .35));
-                if (i % 4 == 0)
+                const bool blooms = i % 4 == 0;
+                fill(c, lock(x, 3, tip, -height - (blooms ? 15 : 0), 3, blooms ? 0 : .05), tone(reed, scatter(own, 9) * .8 - .35));
+                if (blooms)
                     fill(c,
                         {{tip, -height - 9}, {tip + 2.2, -height - 6}, {tip + 2.2, -height + 3}, {tip, -height + 5},
                             {tip - 2.2, -height + 3}, {tip - 2.2, -height - 6}},
