@@ -11,8 +11,9 @@ void pier(MapMaker& map)
     map.paint(MapMaker::Sky, {0, 0, 800, 600}, [=](cairo_t* c) {
         fade(c, {0, 0, 800, 400}, {{night}, {blend(night, rose, .55)}, {rose}, {gold}});
         box(c, {0, 400, 800, 200}, gold);
-        sun(c, 500, 318, 58, glare);
     }, 1);
+    map.thing("sun", {-120, -120, 240, 240}, [=](cairo_t* c) { sun(c, 0, 0, 46, glare); }, 1.2);
+    map.put(MapMaker::Far, "sun", {.x = width / 2 + 70, .y = 364});     // over its glitter
 
     // the sea, with boats that pass
     const double horizon = 396;
