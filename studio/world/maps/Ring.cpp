@@ -90,6 +90,8 @@ void ring(MapMaker& map)
         box(c, {0, 396, width, 3}, tone(wood, .6));
         box(c, {0, 405, width, 2}, tone(wood, -.7));
         for (double x = 60; x < width; x += 236) roof(c, x, 398, 60, 24, tiles);
+        for (double x = 178; x < width - 20; x += 236)
+            for (const double side : {-12., 11.}) box(c, {x + side, 407, 1.2, 20}, tone(gold, -.4));      // the banners' cords
     });
     int number = 0;
     for (const auto& [name, colour] : {std::pair{"redbanner", rgb("#d84a3c")}, {"bluebanner", rgb("#2f86c8")}})
