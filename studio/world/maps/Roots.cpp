@@ -86,7 +86,7 @@ void roots(MapMaker& map)
                 tone(leaf, -.3));
     };
     map.paint(MapMaker::Ground, {0, 444, width, 60}, [=](cairo_t* c) {
-        bough(c, 212, 460, 186);
+        bough(c, 190, 460, 224);
         bough(c, 868, 460, 176);
     });
     map.platform(206, 460, 198);
