@@ -128,7 +128,10 @@ void rooftop(MapMaker& map)
     for (const auto& [from, to] : {std::pair{100., 420.}, {588., 985.}}) {
         map.paint(MapMaker::Ground, {from, 400, to - from, 26}, [=, from = from, to = to](cairo_t* c) {
             Outline string;
-            for (double x = from; x <= to; x += 20) string.push_back({x, sag(from, to, x)});
+            for (int i = 0; i <= 16; ++i) {
+                const double x = std::lerp(from, to, i / 16.);
+                string.push_back({x, sag(from, to, x)});
+            }
             Pen(c).line(string, 1.2, rgb("#3a2c54"));
         });
         int number = 0;
