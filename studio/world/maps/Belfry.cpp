@@ -13,6 +13,7 @@ void belfry(MapMaker& map)
         stars(c, 160);
         sun(c, 620, 210, 34, rgb("#f4f4e0"));
         for (int i = 0; i < 5; ++i) cloud(c, 40 + i * 190, 440 + 40 * scatter(i), 280, rgb("#a8b4d8"), i);
+        box(c, {0, 439, 800, 161}, rgb("#a8b4d8"));
     }, 1);
 
     map.paint(MapMaker::Ground, {0, top, width, edge - top}, [=](cairo_t* c) {
