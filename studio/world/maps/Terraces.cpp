@@ -28,6 +28,7 @@ void terraces(MapMaker& map)
     map.paint(MapMaker::Ground, {0, 400, width, edge - 400}, [=](cairo_t* c) {
         for (int i = 0; i < 6; ++i) {
             const Colour green = tone(leaf, .36 - .15 * i);
+            if (i == 3) house(c, 850, 480, {92, 60, rgb("#f0e4c8"), rgb("#9a5a48")});
             Outline field{{-80, 660, true}}, rim;
             for (double x = -60; x < width + 80; x += 40) field.push_back({x, step(i, x)});
             field.push_back({width + 80, 660, true});
@@ -43,7 +44,7 @@ void terraces(MapMaker& map)
                 cairo_restore(c);
             }
         }
-        house(c, 850, 474, {92, 54, rgb("#f0e4c8"), rgb("#9a5a48")});
+        fill(c, {{758, 487, true}, {790, 483}, {822, 487, true}, {790, 491}}, rgb("#9ad0d8"));              // the mill's pond
     });
     map.thing("wheel", {-24, -24, 48, 48}, [=](cairo_t* c) {
         cairo_arc(c, 0, 0, 17, 0, 2 * M_PI);
@@ -64,7 +65,7 @@ void terraces(MapMaker& map)
         double x, height;
         int seed;
     };
-    for (const auto& [x, height, seed] : {Plum{150, 130, 4}, {470, 104, 7}, {1040, 136, 5}}) {
+    for (const auto& [x, height, seed] : {Plum{212, 130, 4}, {470, 104, 7}, {990, 136, 5}}) {
         const std::string name = "plum" + std::to_string(seed);
         map.thing(name, {-height * .5, -height * 1.2, height, height * 1.22}, [=, height = height, seed = seed](cairo_t* c) {
             tree(c, 0, 0, height, rgb("#f0a4b8"), rgb("#5a3f3a"), seed);
@@ -95,8 +96,8 @@ void terraces(MapMaker& map)
             disc(c, x, y, 4 + 7 * scatter(i, 3), tone(rgb("#f0a4b8"), (scatter(i, 4) - .6) * .6));
         }
     });
-    map.sway(MapMaker::Near, "branch", {.x = 0, .y = 372}, 1.5, 210);
-    map.sway(MapMaker::Near, "branch", {.x = width, .y = 360, .scaleX = -1}, 1.5, 240, .4);
+    map.sway(MapMaker::Near, "branch", {.x = 0, .y = 372, .scaleX = .7, .scaleY = .7}, 1.5, 210);
+    map.sway(MapMaker::Near, "branch", {.x = width, .y = 360, .scaleX = -.7, .scaleY = .7}, 1.5, 240, .4);
 
     map.thing("petal", {-4, -4, 8, 8}, [=](cairo_t* c) { fill(c, lock(-3, 0, 3, 1, 3.6), petal); }, 2.5);
     for (int i = 0; i < 34; ++i)
