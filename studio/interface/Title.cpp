@@ -50,6 +50,11 @@ void drawSky(MovieBuilder& movie)
     movie.picture("dark", {0, 0, 16, 200}, .5, [](cairo_t* c) {
         fade(c, {0, 0, 16, 200}, {{night, 0}, {night, .55}, {night, .95}});
     });
+    movie.picture("quay", {0, 0, 16, 70}, 1, [](cairo_t* c) {
+        box(c, {0, 0, 16, 70}, hue(0x2a1a40));
+        box(c, {0, 0, 16, 3}, hue(0x8c4a68));
+        for (double y : {3., 20., 44.}) box(c, {0, y, 16, 2}, hue(0x1a1030));
+    });
     movie.picture("dusk", {0, 0, 8, 6}, 1, [](cairo_t* c) { box(c, {0, 0, 8, 6}, night); });
 
     auto& drift = movie.clip("title_clouds", 1200);
@@ -180,6 +185,7 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
     title.picture("glitter").at(400, 430);
     title.clip("title_rack").at(0, -40).key(20, {}, Curve::Out);
     title.picture("dark").at({.y = 400, .scaleX = 50});
+    title.picture("quay").at({.y = 530, .scaleX = 50});
     // night falls behind the menu, so that its faint entries can be read
     title.picture("dusk", menu)
         .at({.scaleX = 100, .scaleY = 100, .alpha = 0})
