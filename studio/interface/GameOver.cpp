@@ -12,16 +12,16 @@ void drawPictures(MovieBuilder& movie)
         fade(c, {0, 460, 800, 140}, {{hue(0x3a2c5c)}, {hue(0x16102c)}});
         box(c, {0, 458, 800, 3}, hue(0x5a4a8a));
     });
-    movie.picture("over.beam", {-190, 0, 380, 520}, .75, [](cairo_t* c) {
-        cairo_pattern_t* cone = cairo_pattern_create_linear(0, 0, 0, 500);
+    movie.picture("over.beam", {-190, 0, 380, 500}, .75, [](cairo_t* c) {
+        cairo_pattern_t* cone = cairo_pattern_create_linear(0, 0, 0, 480);
         cairo_pattern_add_color_stop_rgba(cone, 0, 1, .92, .7, .5);
         cairo_pattern_add_color_stop_rgba(cone, 1, 1, .85, .6, .16);
-        outline(c, {{-34, 0}, {34, 0}, {150, 500}, {-150, 500}});
+        outline(c, {{-34, 0}, {34, 0}, {150, 480}, {-150, 480}});
         cairo_set_source(c, cone);
         cairo_fill(c);
         cairo_pattern_destroy(cone);
         cairo_save(c);
-        cairo_translate(c, 0, 500);
+        cairo_translate(c, 0, 480);
         cairo_scale(c, 1, .11);
         disc(c, 0, 0, 150, hue(0xffe0a0), .5);
         cairo_restore(c);
@@ -83,7 +83,7 @@ void drawGameOver(MovieBuilder& movie)
         .key(18, {.x = 400})
         .stay(86)
         .key(112, {.x = 400, .scaleX = .05, .alpha = 0}, Curve::In);
-    screen.container("ct_char", 2, 124).at(400, 505);
+    screen.container("ct_char", 2, 124).at(400, 485);
 
     const Place word{.x = 400, .y = 104};
     screen.picture("continue.word", 2, 124)
