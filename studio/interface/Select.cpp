@@ -181,7 +181,13 @@ void maps(MovieBuilder& movie)
     movie.picture("map.plate", {0, -10, 320, 42}, [](cairo_t* c) {
         plate(c, leaning({4, -5, 304, 28}, .3), hue(0x2c2148), 2.6, gold);
     });
-    movie.clip("select_map_txt_mc").picture("map.plate");
+    movie.picture("map.cord", {-2, 0, 4, 8}, 1, [](cairo_t* c) {
+        box(c, {-2, 0, 4, 8}, night);
+        box(c, {-1, 0, 2, 8}, gold);
+    });
+    auto& name = movie.clip("select_map_txt_mc");
+    for (double x : {60., 252.}) name.picture("map.cord").at({.x = x, .y = -64, .scaleY = 8});      // it hangs from the frame
+    name.picture("map.plate");
 }
 }
 
