@@ -81,7 +81,7 @@ void lobby(MovieBuilder& movie)
         });
         screen.clip("lan_waiting", "", state.first, state.last)
             .at({.x = 400, .y = -150})
-            .key(state.first + 8, {.x = 400, .y = 120}, Curve::Back);
+            .key(state.first + 8, {.x = 400, .y = 130}, Curve::Back);
         screen.picture(words, state.first, state.last)
             .at({.x = 400, .y = 310, .scaleX = 1.6, .alpha = 0})
             .key(state.first + 7, {.x = 400, .y = 310}, Curve::Out);
@@ -91,16 +91,16 @@ void lobby(MovieBuilder& movie)
 
 void hostDialog(MovieBuilder& movie)
 {
-    movie.picture("host.ground", {-6, -6, 752, 412}, 1, [](cairo_t* c) {
-        plate(c, {{0, 0}, {740, 0}, {740, 400}, {0, 400}}, hue(0x2c2148), 4, gold);
-        for (double y : {134., 234.}) box(c, {40, y, 660, 1.5}, hue(0x5a4a8a));
+    movie.picture("host.ground", {-6, -6, 752, 452}, 1, [](cairo_t* c) {
+        plate(c, {{0, 0}, {740, 0}, {740, 440}, {0, 440}}, hue(0x2c2148), 4, gold);
+        for (double y : {134., 234., 334.}) box(c, {40, y, 660, 1.5}, hue(0x5a4a8a));
     });
     auto& dialog = movie.clip("dialog_host");
     dialog.picture("host.ground");
     button(movie, "host_ok", "开擂", "HOST", 170, 58, coral);
     button(movie, "host_back", "返回", "BACK", 170, 58, hue(0x4a3f8a));
-    dialog.clip("host_ok", "btn_ok").at(250, 356);
-    dialog.clip("host_back", "btn_back").at(490, 356);
+    dialog.clip("host_ok", "btn_ok").at(250, 388);
+    dialog.clip("host_back", "btn_back").at(490, 388);
 
     auto& row = movie.clip("check_line_mc");
     row.text("txt", {.font = heading, .size = 26, .colour = paperCode});
