@@ -35,14 +35,14 @@ void drawPause(cairo_t* c)
     for (double x : {-8., 3.}) box(c, {x, -9, 5, 18}, paper);
 }
 
-/// Bells on strings, sparse towards the game in the middle.
+/// Bells on strings, in columns so far apart that the usual screens cut none in two.
 void drawSideGround(cairo_t* c)
 {
     fade(c, {0, 0, 1200, 600}, {{hue(0x2c2350)}, {hue(0x15102a)}});
     stripes(c, {0, 0, 1200, 600}, white, .03);
-    for (int column = 0; column < 12; ++column)
+    for (int column = 0; column < 9; ++column)
         for (int row = 0; row < 6; ++row) {
-            const double x = 50 + column * 100, y = row * 118 + (column % 2 ? 14 : -46);
+            const double x = 40 + column * 140, y = row * 118 + (column % 2 ? 14 : -46);
             box(c, {x - 1, y - 40, 2, 44}, night);
             cairo_push_group(c);
             bell(c, x, y, .5, hue(0x8a6ad0));
