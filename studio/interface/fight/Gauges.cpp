@@ -27,7 +27,7 @@ void drawParts(MovieBuilder& movie)
     });
     movie.picture("gauge.max", {-50, -24, 100, 40}, [](cairo_t* c) {
         text(c, 0, 11, "MAX",
-            {.size = 27, .font = capitals, .align = .5, .gradient = {white, hue(0xffe27a)}, .rim = 3.4, .spacing = 5});
+            {.size = 27, .font = capitals, .align = .5, .gradient = {white, hue(0xffe27a)}, .rim = 3.4, .spacing = 2});
     });
     movie.picture("gauge.light", {-34, -34, 68, 68}, 1, [](cairo_t* c) { light(c, 0, 0, 34, hue(0xffe8a0)); });
 
