@@ -33,7 +33,7 @@ FightUI::FightUI()
     qibar2_.setDirect(-1);
     for (Node* marker : {p1PosUI_.get(), p2PosUI_.get()}) {
         marker->visible = false;
-        ui_->add(marker);
+        ui_->addAt(marker, ui_->indexOf(ui_->child("startKOmc")));         // hides no announcement
     }
     if (!GameMode::isAcrade()) return;
     fightbar_.initScore();

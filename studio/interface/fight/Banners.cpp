@@ -33,6 +33,7 @@ void drawPieces(MovieBuilder& movie)
 {
     movie.fleetingPicture("call.band", {0, -70, 12, 140}, 1, [](cairo_t* c) {
         box(c, {0, -64, 12, 128}, night, .78);
+        for (double y : {-65., 64.}) box(c, {0, y, 12, 1}, night, .3);       // a flush edge would show steps where it slants
         for (double y : {-64., 60.}) box(c, {0, y, 12, 4}, gold);
         for (double y : {-55., 53.}) box(c, {0, y, 12, 2}, gold, .45);
     });
@@ -157,6 +158,7 @@ void winner(MovieBuilder& movie)
         text(c, 176, 31, "完胜", {.size = 24, .align = .5, .rim = 2.6});
     });
     auto& plate = movie.clip("winnermc", 56).script("winnermc");
+    plate.picture("winner.perfect", 32).at({.x = 6, .y = 14, .scaleX = .96}).key(38, {.x = -20, .y = 74}, Curve::Back);
     plate.picture("winner.plate")
         .at({.x = 100, .y = -20, .scaleX = 2.4, .scaleY = 2.4, .alpha = 0})
         .key(5, {.scaleX = .96, .scaleY = .96}, Curve::In)
@@ -165,7 +167,6 @@ void winner(MovieBuilder& movie)
         .at({.x = 112, .y = 34, .scaleX = .7, .scaleY = .5})
         .blend("add")
         .key(16, {.x = 112, .y = 34, .scaleX = 1.3, .scaleY = .8, .alpha = 0});
-    plate.picture("winner.perfect", 32).at({.x = -260, .y = 74}).key(38, {.x = -20, .y = 74}, Curve::Back);
     plate.picture("call.flash", 38, 50)
         .at({.x = 90, .y = 96, .scaleX = .8, .scaleY = .4})
         .blend("add")
@@ -218,9 +219,9 @@ void drawBanners(MovieBuilder& movie)
 
     band(banner, 122, 189, 176, -4);                    // all of it above the two, who stand close to the eye
     impact(banner, 121, middle, 166, 1);
-    slam(banner, "call.ko", 119, 189, 169, 5);
-    impact(banner, 138, middle, 246, .5);
-    tag(banner, "call.ko", 134, 189, 246);
+    slam(banner, "call.ko", 119, 189, 160, 5);
+    impact(banner, 138, middle, 252, .5);
+    tag(banner, "call.ko", 134, 189, 252);
 
     banner.clip("winnermc", "winnermc", 200, 210);
 
