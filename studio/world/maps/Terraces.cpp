@@ -13,7 +13,7 @@ void terraces(MapMaker& map)
         fade(c, {0, 0, 800, 600}, {{blue}, {pale}, {pale}});
         sun(c, 200, 140, 40, rgb("#fff6d8"), 2.2);
     }, 1);
-    addClouds(map, rgb("#fbfaf4"), .9, {{.05, 210, 1}, {.35, 260, .7}, {.62, 190, 1.1}, {.85, 280, .6}});
+    addClouds(map, rgb("#fbfaf4"), .9, {{.05, 210, 1}, {.35, 250, .7}, {.62, 190, 1.1}, {.85, 280, .6}});
     map.paint(MapMaker::Far, {0, 190, width, 460}, [=](cairo_t* c) {
         for (int i = 0; i < 3; ++i) {
             ridge(c, width, {400. + i * 46, 200. - i * 50, 150. - i * 20, i + 2, true, blend(mist, rgb("#8fc0a0"), .4 + .15 * i)},
@@ -44,7 +44,7 @@ void terraces(MapMaker& map)
                 cairo_restore(c);
             }
         }
-        fill(c, {{758, 487, true}, {790, 483}, {822, 487, true}, {790, 491}}, rgb("#9ad0d8"));              // the mill's pond
+        fill(c, {{758, 487, true}, {774, 483}, {806, 483}, {822, 487, true}, {806, 491}, {774, 491}}, rgb("#9ad0d8"));              // the mill's pond
     });
     map.thing("wheel", {-24, -24, 48, 48}, [=](cairo_t* c) {
         cairo_arc(c, 0, 0, 17, 0, 2 * M_PI);
