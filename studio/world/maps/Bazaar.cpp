@@ -43,6 +43,7 @@ void bazaar(MapMaker& map)
         for (int i = 0; i < 9; ++i)
             house(c, 70 + i * 135, 500,
                 {120, 130 + 70 * scatter(i, 4), blend(wall, plum, .6), blend(tiles, plum, .5), tone(lamp, -.25), 2 + i % 2, i});
+        ridge(c, width, {.y = 508, .height = 26, .step = 70, .seed = 9}, blend(plum, wall, .4));          // the houses' foot
         haze(c, width, 490, 130, glow, .55);
     }, 1);
     map.thing("skylantern", {-26, -30, 52, 60}, [=](cairo_t* c) {

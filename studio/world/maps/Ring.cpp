@@ -37,6 +37,7 @@ void ring(MapMaker& map)
                 {96, height, blend(rgb("#4a3a6a"), violet, .35), blend(tiles, violet, .3), tone(gold, -.25), 2 + int(height / 90),
                     i});
         }
+        ridge(c, width, {.y = 528, .height = 26, .step = 70, .seed = 9}, blend(violet, dawn, .25));       // the houses' foot
         haze(c, width, 510, 170, dawn, .7);
     }, 1);
 
@@ -141,6 +142,6 @@ void ring(MapMaker& map)
                 .y = 320 + way * 270,
                 .scaleY = std::cos(way * 50 + i),
                 .rotation = way * 400 + i * 30,
-                .alpha = std::min(1.0, (1 - way) * 6)};
+                .alpha = std::min({1.0, way * 8, (1 - way) * 6})};
         }, 30, scatter(i, 2));
 }

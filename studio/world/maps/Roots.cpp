@@ -118,6 +118,6 @@ void roots(MapMaker& map)
             return Place{.x = scatter(i, 1) * width + 34 * std::sin(way * 11 + i),
                 .y = 300 + way * 290,
                 .rotation = 70 * std::sin(way * 11 + i),
-                .alpha = std::min(1.0, (1 - way) * 6)};
+                .alpha = std::min({1.0, way * 8, (1 - way) * 6})};
         }, 24, scatter(i, 2));
 }

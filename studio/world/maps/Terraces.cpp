@@ -105,6 +105,6 @@ void terraces(MapMaker& map)
             return Place{.x = scatter(i, 1) * (width + 200) - way * 200,
                 .y = 330 + way * 260,
                 .rotation = way * 900 + i * 40,
-                .alpha = std::min(1.0, (1 - way) * 6)};
+                .alpha = std::min({1.0, way * 8, (1 - way) * 6})};
         }, 16, scatter(i, 2));
 }
