@@ -215,7 +215,7 @@ void drawBanners(MovieBuilder& movie)
         .key(87, {.x = middle, .y = 130, .scaleX = 1.8, .scaleY = 1.8, .alpha = 0}, Curve::In);
     impact(banner, 72, middle, 270, 1);
     slam(banner, "call.fight", 70, 87, 280);
-    tag(banner, "call.fight", 74, 87, 376);
+    tag(banner, "call.fight", 74, 87, 384);
 
     band(banner, 122, 189, 176, -4);                    // all of it above the two, who stand close to the eye
     impact(banner, 121, middle, 166, 1);
@@ -227,10 +227,10 @@ void drawBanners(MovieBuilder& movie)
 
     band(banner, 211, 262, 240);
     banner.picture("call.bell", 212, 262)
-        .at({.x = middle, .y = -260, .rotation = 10})
-        .key(219, {.x = middle, .y = 60, .rotation = -12}, Curve::Back)
+        .at({.x = middle, .y = -260, .scaleX = .85, .scaleY = .85, .rotation = 10})
+        .key(219, {.x = middle, .y = 80, .scaleX = .85, .scaleY = .85, .rotation = -12}, Curve::Back)
         .swing(9, {10, -8, 6, 0})
-        .key(262, {.x = middle, .y = -260}, Curve::In);
+        .key(262, {.x = middle, .y = -260, .scaleX = .85, .scaleY = .85}, Curve::In);
     slam(banner, "call.time", 214, 262, 240, 2.4);
     tag(banner, "call.time", 220, 262, 318);
 
