@@ -180,7 +180,7 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
     drawRack(movie);
     auto& title = movie.clip("stg_title", 75).stop(1).complete(43).stop(waiting).label("menu", menu).stop(75).complete(75);
     title.picture("sky");
-    title.picture("sun").at({.x = 400, .y = 520}).key(30, {.x = 400, .y = 430}, Curve::Out);
+    title.picture("sun").at({.x = 400, .y = 430, .scaleY = .4}).key(30, {.x = 400, .y = 430}, Curve::Out);
     title.clip("title_clouds");
     title.picture("glitter").at(400, 430);
     title.clip("title_rack").at(0, -40).key(20, {}, Curve::Out);
