@@ -39,7 +39,8 @@ void drawSky(MovieBuilder& movie)
                     cairo_arc(c, x - width / 2 + height, y, height - lit * 2, M_PI / 2, 3 * M_PI / 2);
                     cairo_arc(c, x + width / 2 - height, y, height - lit * 2, -M_PI / 2, M_PI / 2);
                     cairo_close_path(c);
-                    const Colour colour = lit ? hue(0xf58aa0) : hue(0xc25288);
+                    const bool low = i == 2;                        // where the sky itself is as bright as the others
+                    const Colour colour = lit ? hue(low ? 0xffc4a0 : 0xf58aa0) : hue(low ? 0xf08a90 : 0xc25288);
                     cairo_set_source_rgb(c, colour.red, colour.green, colour.blue);
                     cairo_save(c);
                     if (lit) cairo_translate(c, 0, -3);
@@ -59,7 +60,7 @@ void drawSky(MovieBuilder& movie)
 
     auto& drift = movie.clip("title_clouds", 1200);
     for (auto [number, x, y, scale, way] : {std::tuple{0, 130., 150., 1., 60.}, {1, 690., 210., .85, -50.},
-             {2, 330., 300., .7, 45.}, {1, 60., 345., .6, 70.}, {0, 760., 330., .6, -40.}})
+             {2, 330., 300., .7, 45.}, {2, 60., 345., .6, 70.}, {2, 760., 330., .6, -40.}})
         drift.picture("cloud" + std::to_string(number))
             .at({.x = x, .y = y, .scaleX = scale, .scaleY = scale, .alpha = .8})
             .key(600, {.x = x + way, .y = y, .scaleX = scale, .scaleY = scale, .alpha = .8}, Curve::InOut)
