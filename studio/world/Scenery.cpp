@@ -115,6 +115,9 @@ void roof(cairo_t* c, double x, double y, double width, double height, Colour co
     };
     fill(c, sweep(1, 0), tone(colour, -.45));
     fill(c, sweep(.96, height * .1), colour);
+    cairo_save(c);
+    path(c, sweep(.96, height * .1));
+    cairo_clip(c);                                          // straight rows would leave the swept sides
     cairo_set_line_width(c, 1.5);
     for (int i = -5; i <= 5; ++i) {
         const Colour row = tone(colour, -.5);
@@ -123,6 +126,7 @@ void roof(cairo_t* c, double x, double y, double width, double height, Colour co
         cairo_set_source_rgba(c, row.red, row.green, row.blue, .5);
         cairo_stroke(c);
     }
+    cairo_restore(c);
 }
 
 void house(cairo_t* c, double x, double y, const House& form)
