@@ -98,8 +98,8 @@ void bazaar(MapMaker& map)
         for (double x = 0; x <= width; x += 20) string.push_back({x, sag(x)});
         Pen(c).line(string, 1.2, rgb("#1c1428"));
     });
-    map.thing("lamp", {-26, 0, 52, 40}, [=](cairo_t* c) { lantern(c, 0, 0, 6.5, lamp, 5); });
-    map.thing("redlamp", {-26, 0, 52, 40}, [=](cairo_t* c) { lantern(c, 0, 0, 5.5, coral, 5); });
+    map.thing("lamp", {-28, -16, 56, 56}, [=](cairo_t* c) { lantern(c, 0, 0, 6.5, lamp, 5); });
+    map.thing("redlamp", {-24, -13, 48, 48}, [=](cairo_t* c) { lantern(c, 0, 0, 5.5, coral, 5); });
     int number = 0;
     for (double x = 30; x < width - 28; x += 31, ++number)
         map.sway(
@@ -107,14 +107,14 @@ void bazaar(MapMaker& map)
 
     map.paint(MapMaker::Ground, {0, edge - 4, width, 80},
         [=](cairo_t* c) { ground(c, width, edge, rgb("#7a5a70"), 40, Floor::Planks, rgb("#a8848c")); });
-    map.thing("lamppost", {-46, -106, 92, 110}, [=](cairo_t* c) {
+    map.thing("lamppost", {-62, -116, 124, 120}, [=](cairo_t* c) {
         const Colour dark = rgb("#241a34");
         box(c, {-4, -94, 8, 96}, dark);
         box(c, {1, -94, 3, 96}, tone(dark, .9));
         box(c, {-30, -98, 60, 6}, dark);
         for (const double side : {-24.0, 24.0}) lantern(c, side, -92, 9, rgb("#ff8a48"), 5);
     });
-    for (const double x : {48., 1152.}) map.put(MapMaker::Ground, "lamppost", {.x = x, .y = edge + 4});
+    for (const double x : {62., 1138.}) map.put(MapMaker::Ground, "lamppost", {.x = x, .y = edge + 4});
     addAudience(map, rgb("#241a34"), 7);
     map.thing("great", {-100, 0, 200, 190}, [=](cairo_t* c) { lantern(c, 0, 0, 24, rgb("#ff7a40"), 90); });
     for (const double x : {40., 1160.}) map.sway(MapMaker::Front, "great", {.x = x, .y = -60}, 3, 190, x);

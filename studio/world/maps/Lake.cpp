@@ -103,7 +103,7 @@ void lake(MapMaker& map)
             box(c, {x - 2, 440, 20, 3}, rgb("#5a4a4a"));
         }
     });
-    map.thing("lantern", {-30, 0, 60, 48}, [=](cairo_t* c) { lantern(c, 0, 0, 6.5, lamp, 4); });
+    map.thing("lantern", {-28, -17, 56, 56}, [=](cairo_t* c) { lantern(c, 0, 0, 6.5, lamp, 4); });
     for (const double x : {180., 550., 920.}) map.sway(MapMaker::Ground, "lantern", {.x = x + 15, .y = 443}, 6, 110, x);
     addWatchers(map, MapMaker::Ground, {212, 238, 500, 596, 622, 884, 968}, edge + 1, -.5, 6);
     map.paint(MapMaker::Ground, {0, edge - 12, width, 88}, [=](cairo_t* c) {

@@ -92,7 +92,7 @@ void roots(MapMaker& map)
     map.platform(206, 460, 198);
     map.platform(862, 460, 188);
 
-    map.thing("lamp", {-24, 0, 48, 46}, [=](cairo_t* c) { lantern(c, 0, 0, 5.5, lamp, 10); });
+    map.thing("lamp", {-24, -8, 48, 48}, [=](cairo_t* c) { lantern(c, 0, 0, 5.5, lamp, 10); });
     for (int i = 0; i < 20; ++i) {
         const double x = 40 + i * 59, y = 378 + 36 * scatter(i, 3);
         map.sway(MapMaker::Ground, "lamp", {.x = x, .y = y}, 2.5, 120 + 8 * (i % 4), scatter(i, 4));
