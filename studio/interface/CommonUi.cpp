@@ -226,7 +226,7 @@ void drawCommonUi(MovieBuilder& movie, const Cast& cast)
 
     // a small bell rings beside what is chosen, and points at it
     movie.fleetingPicture("pointer.bell", {-20, -6, 40, 40}, 2, [](cairo_t* c) { bell(c, 0, 0, .32); });
-    movie.fleetingPicture("pointer", {-16, -12, 20, 24}, 2, [](cairo_t* c) {
+    movie.fleetingPicture("pointer", {-16, -14, 20, 28}, 2, [](cairo_t* c) {
         plate(c, {{-11, -8}, {-2, 0}, {-11, 8}}, coral, 2.4);
     });
     auto& arrow = movie.clip("select_arrow_mc", 30);

@@ -26,7 +26,7 @@ void drawPictures(MovieBuilder& movie)
         disc(c, 0, 0, 150, hue(0xffe0a0), .5);
         cairo_restore(c);
     });
-    movie.picture("over.bell", {-160, -30, 320, 320}, .75, [](cairo_t* c) { bell(c, 0, 0, 3, hue(0x6a5a9a)); });
+    movie.picture("over.bell", {-180, -46, 360, 360}, .75, [](cairo_t* c) { bell(c, 0, 0, 3, hue(0x6a5a9a)); });
     movie.picture("over.black", {0, 0, 8, 8}, 1, [](cairo_t* c) { box(c, {0, 0, 8, 8}, hue(0x0a0718)); });
     movie.picture("over.white", {0, 0, 8, 8}, 1, [](cairo_t* c) { box(c, {0, 0, 8, 8}, hue(0xfff4d8)); });
 

@@ -13,7 +13,7 @@ void stage(MovieBuilder& movie)
     for (int number : {1, 2})
         movie.picture(
             "glow" + std::to_string(number), {-200, -200, 400, 400}, .25, [&](cairo_t* c) { light(c, 0, 0, 200, side(number)); });
-    movie.picture("great.bell", {-110, -20, 220, 220}, 1, [](cairo_t* c) {
+    movie.picture("great.bell", {-110, -32, 220, 240}, 1, [](cairo_t* c) {
         cairo_push_group(c);
         bell(c, 0, 0, 2, white);
         cairo_pop_group_to_source(c);

@@ -82,7 +82,7 @@ void drawRack(MovieBuilder& movie)
         box(c, {-11, 0, 6, 600}, shade);
         box(c, {7, 0, 4, 600}, edge);
     });
-    movie.picture("small.bell", {-54, -10, 108, 112}, .8, [&](cairo_t* c) {
+    movie.picture("small.bell", {-60, -18, 120, 120}, .8, [&](cairo_t* c) {
         cairo_push_group(c);
         bell(c, 0, 0, 1, hue(0xd88a5a));
         cairo_pattern_t* shape = cairo_pop_group(c);
@@ -225,7 +225,7 @@ void drawTitle(MovieBuilder& movie, const Cast& cast)
         .blend("add")
         .key(36, {.x = 400, .y = 226, .scaleX = 4, .scaleY = 2, .alpha = 0}, Curve::Out);
 
-    movie.picture("press", {-190, -30, 380, 62}, [](cairo_t* c) {
+    movie.picture("press", {-190, -36, 380, 68}, [](cairo_t* c) {
         text(c, 0, 0, "按任意键开始", {.size = 30, .align = .5, .rim = 4, .spacing = 4});
         text(c, 2, 24, "PRESS ANY KEY", {.size = 19, .font = capitals, .align = .5, .colour = gold, .rim = 3, .spacing = 4});
     });

@@ -43,7 +43,7 @@ void lobby(MovieBuilder& movie)
         const double width = text(c, 26, 52, "联机对战", {.size = 40, .rim = 4, .spacing = 4});
         text(c, 44 + width, 51, "LAN GAME", {.size = 27, .font = capitals, .colour = gold, .spacing = 2});
     });
-    movie.picture("lan.bell", {-80, -16, 160, 150}, 1.5, [](cairo_t* c) { bell(c, 0, 0, 1.3); });
+    movie.picture("lan.bell", {-80, -24, 160, 158}, 1.5, [](cairo_t* c) { bell(c, 0, 0, 1.3); });
     auto& waiting = movie.clip("lan_waiting", 50);
     waiting.picture("lan.bell").at({.rotation = 16}).swing(24, {-16, 16});
 

@@ -40,7 +40,7 @@ void addClouds(MapMaker& map, Colour colour, double alpha, const std::vector<Clo
 
 void addBirds(MapMaker& map, Colour colour, double size, double y, const std::vector<double>& birds)
 {
-    map.film("bird", {-size * .7, -size * .6, size * 1.4, size * 1.2}, 8, 2,
+    map.film("bird", {-size * .7, -size * .7, size * 1.4, size * 1.3}, 8, 2,
         [=](cairo_t* c, double phase) { bird(c, 0, 0, size, colour, phase); });
     for (const double start : birds)
         map.move(MapMaker::Far, "bird", 1500, [&](double way) {

@@ -64,7 +64,7 @@ void drawPieces(MovieBuilder& movie)
             cairo_stroke(c);
         }
     });
-    movie.fleetingPicture("call.bell", {-90, -20, 180, 190}, 1.5, [](cairo_t* c) { bell(c, 0, 0, 1.6); });
+    movie.fleetingPicture("call.bell", {-90, -26, 180, 196}, 1.5, [](cairo_t* c) { bell(c, 0, 0, 1.6); });
 
     callOut(movie, "call.fight", "FIGHT!", "开战", 200, fiery);
     callOut(movie, "call.final", "FINAL ROUND", "最终回合", 112, golden);
@@ -73,7 +73,7 @@ void drawPieces(MovieBuilder& movie)
     callOut(movie, "call.draw", "DRAW GAME", "平局", 128, {white, hue(0xcfe8ff), hue(0x6aa8f0)});
 
     const Lettering word{.size = 112, .font = capitals, .align = 1, .gradient = golden, .rim = 8, .spacing = 3, .slant = .14};
-    movie.fleetingPicture("call.round", {-300, -80, 320, 130}, 2, [&](cairo_t* c) { text(c, 0, 41, "ROUND", word); });
+    movie.fleetingPicture("call.round", {-300, -80, 320, 134}, 2, [&](cairo_t* c) { text(c, 0, 41, "ROUND", word); });
     const char* counted[] = {"第一回合", "第二回合", "第三回合", "第四回合", "第五回合"};
     auto& number = movie.clip("round_number", 5);
     std::vector<std::string> film;

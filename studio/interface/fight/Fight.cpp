@@ -53,7 +53,7 @@ void markers(MovieBuilder& movie)
 {
     for (int number : {1, 2}) {
         const std::string picture = "marker" + std::to_string(number);
-        movie.picture(picture, {-24, -46, 48, 50}, [&](cairo_t* c) {
+        movie.picture(picture, {-24, -46, 48, 54}, [&](cairo_t* c) {
             plate(c, {{0, 0}, {-9, -13}, {9, -13}}, side(number), 2.4);
             text(c, 0, -18, std::to_string(number) + "P",
                 {.size = 20, .font = capitals, .align = .5, .colour = side(number), .rim = 2.8});

@@ -31,7 +31,7 @@ void rooftop(MapMaker& map)
             haze(c, width, 540, 120, peach, .4);
         }
     }, 1);
-    map.thing("train", {-4, -4, 356, 40}, [=](cairo_t* c) {
+    map.thing("train", {-4, -4, 360, 40}, [=](cairo_t* c) {
         for (int car = 0; car < 4; ++car) {
             const double x = car * 86;
             fill(c, {{x, 0, true}, {x + 80, 0, true}, {x + (car == 3 ? 94 : 82), 25, true}, {x, 25, true}}, coral);

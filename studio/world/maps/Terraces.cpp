@@ -25,7 +25,7 @@ void terraces(MapMaker& map)
 
     // the terraces, each in front of the one above
     const auto step = [=](int i, double x) { return 420 + i * 19 + 9 * std::sin(x * .008 + i * 1.7); };
-    map.paint(MapMaker::Ground, {0, 400, width, edge - 400}, [=](cairo_t* c) {
+    map.paint(MapMaker::Ground, {0, 390, width, edge - 390}, [=](cairo_t* c) {
         for (int i = 0; i < 6; ++i) {
             const Colour green = tone(leaf, .36 - .15 * i);
             if (i == 3) house(c, 850, 480, {92, 60, rgb("#f0e4c8"), rgb("#9a5a48")});
