@@ -50,26 +50,20 @@ void rolls(Actor& actor, const Moment& now)
     actor.puff({-2 * off, -high - .7}, .7, span(age, .9, 1));
 }
 
-/// Peeps out of a hole, leaps up, lands and stays a while, and goes back down.
+/// Peeps out of a hole, shoots up with its foot in it, stays a while, and goes back down.
 void popsUp(Actor& actor, const Moment& now)
 {
-    const double age = now.age, up = span(age, .15, .28), down = span(age, .28, .42), back = span(age, .84, .95);
+    const double age = now.age, up = span(age, .15, .2), back = span(age, .84, .95);
     const double open =
         spring(span(age, 0, .1)) * (1 - ramp(age, .28, .4)) + spring(span(age, .72, .8)) * (1 - ramp(age, .92, 1));
-    const double out = std::max(.35 * arch(span(age, .03, .15)), unit(up * 2.5)) * (1 - back * back); // of the hole
-    const double high = 1.3 * (1 - std::pow(1 - up, 2)) * (1 - down * down) + .5 * arch(span(age, .74, .84));
-    actor.shadow({}, high, up * (1 - back));
+    const double out = std::max(.35 * arch(span(age, .03, .15)), up) * (1 - back * back); // of the hole
+    actor.shadow({}, 0, up * (1 - back));
     actor.hole(open);
-    const double squash = -.25 * arch(up) + .26 * shock(age, .42);
+    const double squash = -.26 * shock(age, .17, 30, 9) - .16 * arch(span(age, .74, .84));
     const double wide = (1 + squash) * (.6 + .4 * out), tall = (1 - squash) * out;
     if (out > .05)
-        actor.show({.y = -high,
-            .grown = (wide + tall) / 2,
-            .turn = .14 * shock(age, .45, 30, 9),
-            .squash = (wide - tall) / (wide + tall),
-            .stir = age * 4});
+        actor.show({.grown = (wide + tall) / 2, .squash = (wide - tall) / (wide + tall), .stir = age * 4});
     actor.dust(0, 1.4, span(age, .15, .42));
-    actor.dust(0, 1, span(age, .42, .64));
     actor.dust(0, 1, span(age, .86, 1));
 }
 
