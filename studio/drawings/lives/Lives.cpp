@@ -17,12 +17,12 @@ void falls(Actor& actor, const Moment& now)
 {
     const double age = now.age, first = span(age, .3, .52), second = span(age, .52, .62), apart = span(age, .74, 1);
     const auto high = [](double at) { return 3.6 * (1 - std::pow(span(at, .14, .3), 2)) + .35 * arch(span(at, .05, .15)); };
-    const double y = high(age) + 1.1 * arch(first) + .25 * arch(second);
+    const double y = high(age) + .4 * arch(first) + .1 * arch(second);
     actor.shadow({}, age < .3 ? 0 : y, std::min(span(age, -.04, .2), 1 - apart), .25 + .85 * ramp(age, 0, .3));
     actor.ring({}, 2.2, .2, span(age, .29, .6));
     if (age < .34) actor.trail({0, -1.2 - high(age)}, {0, -1.2 - high(age - .1)}, .9);
     Pose pose{.y = -y, .grown = spring(span(age, 0, .09)), .stir = age * 4};
-    pose.turn = .3 * arch(first) * (1 - .4 * first) - .1 * arch(second) + .12 * std::sin(age * 90) * (age < .14);
+    pose.turn = .2 * arch(first) * (1 - .4 * first) - .07 * arch(second) + .12 * std::sin(age * 90) * (age < .14);
     pose.squash = -.22 * span(age, .14, .24) * (age < .3) + .3 * shock(age, .3) + .2 * shock(age, .52);
     apart > 0 ? actor.pieces(pose, apart) : actor.show(pose);
     actor.dust(0, 1.4, span(age, .29, .62));
