@@ -83,7 +83,7 @@ void gears(cairo_t* c, double size, Colour colour, double age, int seed)
     }
 }
 
-/// Falls to the ground at (0, 0), hangs, and is drawn up in folds; `size` is half its width.
+/// Falls to the ground at (0, 0) from a rail that hangs in the sky, and is drawn up in folds; `size` is half its width.
 void curtain(cairo_t* c, double size, Colour colour, double age, int seed)
 {
     const double fall = span(age, 0, .3), rise = smooth(span(age, .68, 1)), height = size * 2.1;
@@ -129,6 +129,11 @@ void curtain(cairo_t* c, double size, Colour colour, double age, int seed)
             tone(colour, -.2), size * .03, {size * .04, -size * .05});
         pen.line({{x - wide * .9, -height + size * .12}, {x, -height + size * .28}, {x + wide * .9, -height + size * .12}},
             size * .045, gold);
+    }
+    {
+        const Veil sky(c, -height - size, -height - size * .1);
+        for (const double x : {-size * .85, size * .85})
+            rod(pen, {{x, -height - size}, {x, -height - size * .1}}, size * .05, gold, size * .025);
     }
     rod(pen, {{-size * 1.1, -height - size * .1}, {size * 1.1, -height - size * .1}}, size * .09, gold, size * .025);
 }
