@@ -244,9 +244,16 @@ void waterfall(cairo_t* c, double size, Colour colour, double age, int seed)
 {
     const Local whole(c, {.size = size});
     const double head = -3 * (1 - std::pow(span(age, .04, .22), 2)), tail = -3 * (1 - std::pow(span(age, .72, .92), 2));
-    if (head > tail + .1) {
-        const Outline sheet =
-            ribbon({{0, tail}, {.04, (head + tail) / 2}, {0, head}}, [](double along) { return 1.1 + .35 * along; });
+    if (head > tail + .65) {
+        const auto ragged = [&](double y, double wide, double notch) {
+            Outline edge;
+            for (int i = 0; i <= 8; ++i)
+                edge.push_back({wide * (i / 4.0 - 1), y + (i % 2 ? notch * (.5 + .5 * scatter(i, seed)) : 0), i % 8 == 0});
+            return edge;
+        };
+        Outline sheet = ragged(tail, .55, .32);
+        const Outline foot = ragged(head, .72, -.32);
+        sheet.insert(sheet.end(), foot.rbegin(), foot.rend());
         water(c, sheet, colour);
         Pen pen(c);
         pen.clip(sheet);
