@@ -4,12 +4,12 @@
 
 namespace {
 /// A blade's cut: a long thin lens that opens in a blink, and what sprays from it.
-void cut(cairo_t* c, double size, Colour colour, double age, int sparks)
+void cut(cairo_t* c, double length, double size, Colour colour, double age, int sparks)
 {
-    const double open = std::min(1.0, age * 4 + .5), thin = std::pow(1 - age, 1.6), half = size * open;
+    const double open = std::min(1.0, age * 4 + .5), thin = std::pow(1 - age, 1.6), half = length * open;
     light(c, 0, 0, size * .8, colour, thin);
-    const auto lens = [&](double length, double width, Colour tint) {
-        fill(c, {{-half * length, 0, true}, {0, -size * width * thin}, {half * length, 0, true}, {0, size * width * thin}}, tint);
+    const auto lens = [&](double reach, double width, Colour tint) {
+        fill(c, {{-half * reach, 0, true}, {0, -size * width * thin}, {half * reach, 0, true}, {0, size * width * thin}}, tint);
     };
     if (age < .75) {
         lens(1.08, .17, deep(colour));
@@ -17,10 +17,10 @@ void cut(cairo_t* c, double size, Colour colour, double age, int sparks)
         lens(.92, .07, white);
     }
     for (int i = 0; i < sparks; ++i) {
-        const double along = (scatter(i, 1) - .5) * 1.3 * size, up = i % 2 ? 1 : -1, speed = size * (.25 + .75 * scatter(i, 2));
+        const double along = (scatter(i, 1) - .5) * 1.3 * length, up = i % 2 ? 1 : -1, speed = length * (.25 + .75 * scatter(i, 2));
         const double way = std::pow(age, .6) * speed, x = along * (1 + age * .5), y = up * way;
-        const double length = size * .28 * (1 - age) * (.4 + scatter(i, 3));
-        fill(c, lock(x, y, x + along * .25 * (1 - age), y + up * length, size * .07 * (1 - age)), hot(colour, i % 3 ? .7 : .1));
+        const double drop = size * .28 * (1 - age) * (.4 + scatter(i, 3));
+        fill(c, lock(x, y, x + along * .25 * (1 - age), y + up * drop, size * .07 * (1 - age)), hot(colour, i % 3 ? .7 : .1));
     }
 }
 
@@ -28,7 +28,7 @@ void cut(cairo_t* c, double size, Colour colour, double age, int sparks)
 void flower(cairo_t* c, double size, Colour colour, double age, int petals, int seed)
 {
     const double open = std::min(1.0, age * 3 + .45), fading = std::pow(1 - age, .8);
-    light(c, 0, 0, size * 1.3, colour, fading);
+    light(c, 0, 0, size * 1.3, colour, fading * .5);
     ring(c, size * .9, colour, std::min(1.0, age * .9 + .1), 1);
     for (int i = 0; i < petals; ++i) {
         const double angle = i * 2 * M_PI / petals + seed + age * .8, near = size * (.12 + age * .6),
@@ -75,11 +75,11 @@ std::vector<EffectFilm> hitFilms()
     const Colour violet = rgb("#7a48ff"), rose = rgb("#f030b8"), flame = rgb("#ff4a08"), frost = rgb("#10a0ff");
     const Colour spark = rgb("#c8a4ff"), slab = rgb("#a88a6c"), paper = rgb("#fff0d0");
     return {
-        {"XG_kan2", 9, 60, [=](cairo_t* c, double t) { cut(c, 38, steel, t, 9); }, 1.7},
+        {"XG_kan2", 9, 60, [=](cairo_t* c, double t) { cut(c, 38, 38, steel, t, 9); }, 1.7},
         {"XG_kanx2", 15, 110, [=](cairo_t* c, double t) {
-            cut(c, 68, azure, t, 20);
+            cut(c, 68, 40, azure, t, 20);
             cairo_rotate(c, 1.25);
-            if (t > .08) cut(c, 44, steel, t - .08, 8);
+            if (t > .08) cut(c, 44, 26, steel, t - .08, 8);
         }},
         {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 24, gold, t * .8, 1, 7); }, 1.7},
         {"XG_qdjx", 15, 110, [=](cairo_t* c, double t) {
