@@ -78,10 +78,10 @@ std::vector<EffectFilm> powerFilms()
             if (t < .45) gather(c, 150, sky, t / .45, 34);
             if (t < .38) return flare(c, 90, sky, t * 2);
             const double out = (t - .38) / .62;
-            rays(c, 190, amber, out, 20, (1 - out) * .9);
+            rays(c, 190, amber, out, 20, (1 - out) * .5);
             ring(c, 150, gold, out, 1);
-            if (out > .12) ring(c, 130, sky, (out - .12) / .88, .3);
-            flare(c, 195, gold, std::pow(1 - out, 1.4));
+            if (out > .12) ring(c, 90, sky, (out - .12) / .88, .3);
+            flare(c, 115, gold, std::pow(1 - out, 1.4));
         }, .8},
         {"xg_hitover", 22, 190, [=](cairo_t* c, double t) {
             cairo_translate(c, 0, -28);
