@@ -37,8 +37,8 @@ protected:
     const EffectVO& data_;
     Ref<Clip> display_;
     int curFrame_ = 0;                      ///< the frame before the one that the next tick shows
+    Point fromLeader_;
 
 private:
     Ref<const IGameSprite> leader_;
-    Point fromLeader_;
 };

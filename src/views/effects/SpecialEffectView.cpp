@@ -18,6 +18,8 @@ void SpecialEffectView::render()
 {
     if (!target_) return;
     const int state = target_->actionState;
+    // Who is flung lies on his back, his head away from the blow and most of him behind his feet
+    if (state == FighterActionState::HURT_FLYING) fromLeader_.x = -10 * target_->direct();
     const bool recovered = state == FighterActionState::HURT_DOWN || state == FighterActionState::HURT_DOWN_TAN
         || state == FighterActionState::NORNAL || state == FighterActionState::WIN;
     if (!recovered) return;
