@@ -37,7 +37,7 @@ void shield(cairo_t* c, double size, Colour colour, double age, int sparks)
 void panes(cairo_t* c, double size, Colour colour, double age)
 {
     const double fading = std::min(1.0, (1 - age) * 1.8);
-    light(c, 0, 0, size * 1.2, colour, fading);
+    light(c, 0, 0, size * 1.2, colour, fading * .5);
     for (int row = -2; row <= 2; ++row)
         for (int column = 0; column < 2; ++column) {
             const double x = size * (column * .36 - .34 + .05 * row * row), y = size * (row * .42 + column * .21),
@@ -47,9 +47,12 @@ void panes(cairo_t* c, double size, Colour colour, double age)
             Outline pane;
             for (int i = 0; i < 6; ++i)
                 pane.push_back({x + std::cos(i * M_PI / 3) * radius * .8, y + std::sin(i * M_PI / 3) * radius, true});
-            fill(c, pane, deep(colour), fading * .8);
-            for (Knot& corner : pane) corner.x = x + (corner.x - x) * .84, corner.y = y + (corner.y - y) * .84;
-            fill(c, pane, hot(colour, lit * .9), fading * (.3 + .7 * lit));
+            fill(c, pane, colour, fading * .25);
+            path(c, pane);                                          // the rest is frame: the guard shows through
+            cairo_set_line_width(c, radius * .22);
+            const Colour frame = hot(colour, lit * .9);
+            cairo_set_source_rgba(c, frame.red, frame.green, frame.blue, fading * (.3 + .7 * lit));
+            cairo_stroke(c);
         }
 }
 }
