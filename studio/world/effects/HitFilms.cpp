@@ -58,13 +58,13 @@ void embers(cairo_t* c, double size, Colour colour, double age, int count, int s
 /// A hand closes: claws of light that snap together round the grip, and the jolt.
 void grip(cairo_t* c, double size, Colour colour, double age)
 {
-    const double close = std::min(1.0, age * 3.2 + .25), fading = std::min(1.0, (1 - age) * 2.2);
-    if (close == 1) ring(c, size, colour, (age - .23) / .77, 1);
+    const double close = std::min(1.0, age * 4 + .5), fading = std::min(1.0, (1 - age) * 2.2);
+    if (close == 1) ring(c, size, colour, .1 + .9 * age, 1);
     for (int i = 0; i < 6; ++i) {
         const double angle = i * M_PI / 3 + .5 + close * .6, from = size * (1.6 - .95 * close), to = from + size * .55;
         const double x = std::cos(angle), y = std::sin(angle);
-        fill(c, lock(x * to, y * to, x * from, y * from, size * .3 * fading, .12), ink, fading);
-        fill(c, lock(x * to * .98, y * to * .98, x * from * 1.04, y * from * 1.04, size * .2 * fading, .12), colour, fading);
+        fill(c, lock(x * to, y * to, x * from, y * from, size * .3 * fading, .4), ink, fading);
+        fill(c, lock(x * to * .98, y * to * .98, x * from * 1.04, y * from * 1.04, size * .2 * fading, .4), colour, fading);
     }
 }
 }
