@@ -35,8 +35,8 @@ void cracks(cairo_t* c, double size, double age)
 void gust(cairo_t* c, double size, Colour colour, double age)
 {
     for (int i = 0; i < 9; ++i) {
-        const double y = (i - 4 + scatter(i, 1) * .8) / 4 * size * .75, long_ = size * (.7 + 1.7 * scatter(i, 2)) * (1 - age * .8);
-        const double x = -size * (.25 + age * 1.1 + .7 * scatter(i, 3)),
+        const double x = -size * (.25 + age * 1.1 + .7 * scatter(i, 3)), y = (i - 4 + scatter(i, 1) * .8) / 4 * size * .75;
+        const double long_ = size * (.7 + 1.7 * scatter(i, 2)) * (1 - age * .8),
                      width = size * (.03 + .08 * scatter(i, 8)) * (1 - age);
         fill(c, lock(x, y, x - long_, y * .94, width * 1.9), deep(colour), .55 * (1 - age));
         fill(c, lock(x - 1, y, x - long_ * .94, y * .94, width), hot(colour, .75), 1 - age);

@@ -3,7 +3,7 @@
 #include <cmath>
 
 namespace {
-/// A blade's cut: a long thin lens that opens in a blink, and what sprays from it.
+/// A blade's cut: a long thin lens that opens in a blink, and what sprays from it. Its thickness and its light go by `size`.
 void cut(cairo_t* c, double length, double size, Colour colour, double age, int sparks)
 {
     const double open = std::min(1.0, age * 4 + .5), thin = std::pow(1 - age, 1.6), half = length * open;
@@ -17,8 +17,8 @@ void cut(cairo_t* c, double length, double size, Colour colour, double age, int 
         lens(.92, .07, white);
     }
     for (int i = 0; i < sparks; ++i) {
-        const double along = (scatter(i, 1) - .5) * 1.3 * length, up = i % 2 ? 1 : -1, speed = length * (.25 + .75 * scatter(i, 2));
-        const double way = std::pow(age, .6) * speed, x = along * (1 + age * .5), y = up * way;
+        const double along = (scatter(i, 1) - .5) * 1.3 * length, up = i % 2 ? 1 : -1;
+        const double way = std::pow(age, .6) * length * (.25 + .75 * scatter(i, 2)), x = along * (1 + age * .5), y = up * way;
         const double drop = size * .28 * (1 - age) * (.4 + scatter(i, 3));
         fill(c, lock(x, y, x + along * .25 * (1 - age), y + up * drop, size * .07 * (1 - age)), hot(colour, i % 3 ? .7 : .1));
     }
@@ -81,7 +81,7 @@ std::vector<EffectFilm> hitFilms()
             cairo_rotate(c, 1.25);
             if (t > .08) cut(c, 44, 26, steel, t - .08, 8);
         }},
-        {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 24, gold, t * .8, 1, 7); }, 1.7},
+        {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 19, gold, t * .8, 1, 7); }, 1.7},
         {"XG_qdjx", 15, 110, [=](cairo_t* c, double t) {
             ring(c, 46, gold, t, 1);
             embers(c, 40, amber, t, 14, 5);
