@@ -72,23 +72,27 @@ void FigurePainter::draw(Canvas& canvas, const Canvas::State& state, const Pose&
     for (const PlacedPart& part : skeleton.parts()) drawPart(canvas, own, part);
 }
 
+static void lower(Pose& pose, double way)
+{
+    for (double* part : {&pose.hipHeight, &pose.nearFoot.height, &pose.farFoot.height}) *part -= way;
+}
+
 double FigurePainter::land(Pose& pose) const
 {
-    const auto height = [&](Joint first, Joint last) {              // of the lowest joint
-        const Skeleton skeleton(pose, body_);
-        const Matrix toGame = skeleton.toGame();
-        double lowest = -1000;
-        for (int joint = int(first); joint <= int(last); ++joint)
-            lowest = std::max(lowest, (toGame * skeleton.joint(Joint(joint))).y);
-        return -lowest * 4 / body_.size();
+    constexpr double sole = 2.5, crouching = 48;
+    const Skeleton skeleton(pose, body_);
+    const auto above = [&](std::initializer_list<Joint> joints) {
+        double height = 1000;
+        for (const Joint joint : joints) height = std::min(height, -(skeleton.toGame() * skeleton.joint(joint)).y);
+        return height * 4 / body_.size() - sole;
     };
-    const auto lower = [&](double way) {
-        for (double* part : {&pose.hipHeight, &pose.nearFoot.height, &pose.farFoot.height}) *part -= way;
-        return way;
-    };
-    constexpr double flesh = 4;
-    const double down = lower(std::max(0.0, height(Joint::Hip, Joint::FarKnee) - flesh));
-    return (down + lower(std::clamp(height(Joint::Grip, Joint::FarTip) + flesh, -down, 0.0))) * body_.size() / 4;
+    const double legs = above({Joint::Hip, Joint::NearFoot, Joint::FarFoot, Joint::NearKnee, Joint::FarKnee});
+    const double arms = above({Joint::Head, Joint::NearHand, Joint::FarHand, Joint::NearElbow, Joint::FarElbow});
+    const bool flies = arms < legs && pose.rotation == 0;           // and would hang over his hand
+    const double way = flies ? pose.hipHeight - crouching : std::min(legs, arms);
+    lower(pose, way);
+    if (flies) pose.nearFoot = {pose.hipX - 44, 0, -40}, pose.farFoot = {pose.hipX + 26, 0, 0};
+    return way;
 }
 
 void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const
@@ -116,14 +120,16 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
     }
 }
 
-void FigurePainter::drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame) const
+void FigurePainter::drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame,
+    double lowered) const
 {
     const file::Act* act = actOn(timeline, frame);
     if (!act || frame > act->last() || !act->strike_with()) return;
-    for (const Joint tip : *act->strike_with()) drawStreak(canvas, state, *act, frame, tip);
+    for (const Joint tip : *act->strike_with()) drawStreak(canvas, state, *act, frame, tip, lowered);
 }
 
-void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, Joint tip) const
+void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, Joint tip,
+    double lowered) const
 {
     constexpr int steps = 28, ticks = 4;            // samples, and how long the streak lasts
     const double tick = tickOf(act), now = timeOn(act, frame), fading = (now - act.strike_to()) / (ticks * tick);
@@ -137,7 +143,9 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     for (int i = 0; i <= steps; ++i) time[i] = double(i) / steps;
     for (int pass = 0;; ++pass) {
         for (int i = 0; i <= steps; ++i) {
-            const Skeleton skeleton(moves.at(std::lerp(start, end, time[i])), body_);
+            Pose pose = moves.at(std::lerp(start, end, time[i]));
+            lower(pose, lowered);
+            const Skeleton skeleton(pose, body_);
             const Matrix toGame = skeleton.toGame();
             outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
             if (i > 0) way[i] = way[i - 1] + std::hypot(outer[i].x - outer[i - 1].x, outer[i].y - outer[i - 1].y);

@@ -55,9 +55,7 @@ protected:
         const FigurePainter& painter = movie_->figure(figure_);
         if (clip_ && parent() == clip_) {
             if (!std::exchange(followed_, false)) follow(painter);
-            Canvas::State lower = state;
-            lower.matrix = state.matrix * Matrix{1, 0, 0, 1, 0, lowered_};
-            painter.drawStreaks(canvas, lower, *clip_->symbol().data, frame_);
+            painter.drawStreaks(canvas, state, *clip_->symbol().data, frame_, lowered_);
         }
         painter.draw(canvas, state, shown_, before_);
     }
@@ -105,7 +103,7 @@ private:
     mutable std::optional<double> share_;
     mutable bool followed_ = false;             // for this picture
     mutable bool landed_ = false;               // in an act of the air
-    mutable double lowered_ = 0;                // so far, in game units
+    mutable double lowered_ = 0;                // so far
 };
 }
 
