@@ -91,8 +91,18 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
     const Performance& own = moves.performance(move_, look);
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };
+    double shown = frames_.first;               // as far as the track goes
     const auto add = [&](const Pose& pose, file::Curve curve, double frame) {
-        act.track.emplace_back(movie.pose(pose), curve, share(frame));
+        const auto number = movie.pose(pose);
+        const bool waits = !act.track.empty() && act.track.back().pose() == number;
+        const int breaths = waits ? int((frame - shown) / 20) : 0;              // nobody stands there like a statue
+        Pose lower = pose;
+        lower.hipHeight -= 3, lower.lean += 3;
+        for (int half = 1; half < 2 * breaths; ++half)
+            act.track.emplace_back(half % 2 ? movie.pose(lower) : number, file::Curve::InOut,
+                share(std::lerp(shown, frame, half / (2.0 * breaths))));
+        act.track.emplace_back(number, breaths ? file::Curve::InOut : curve, share(frame));
+        shown = frame;
     };
 
     const double from = roundFrom(), to = move_.strikes() ? move_.strikeTo : 1;
@@ -110,6 +120,7 @@ ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look
         if (key.time() >= float(to)) repeat();
         add(own.pose(key), key.curve(), frameAt(key.time()) + round * round_);
     }
+    if (shown < frames_.last) add(own.pose(own.moments.back()), file::Curve::Linear, frames_.last);
 
     if (move_.strikes() && move_.streaks) {
         // A blow that snaps has made most of its way when it begins to hit: the streak shows all of it
