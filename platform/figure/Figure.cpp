@@ -1,5 +1,6 @@
 #include "platform/figure/Figure.h"
 #include "platform/display/Image.h"
+#include <algorithm>
 #include <numbers>
 #include <stdexcept>
 
@@ -72,27 +73,29 @@ void FigurePainter::draw(Canvas& canvas, const Canvas::State& state, const Pose&
     for (const PlacedPart& part : skeleton.parts()) drawPart(canvas, own, part);
 }
 
-static void lower(Pose& pose, double way)
+void FigurePainter::land(Pose& pose, const file::Act& act) const
 {
-    for (double* part : {&pose.hipHeight, &pose.nearFoot.height, &pose.farFoot.height}) *part -= way;
-}
-
-double FigurePainter::land(Pose& pose) const
-{
-    constexpr double sole = 2.5, crouching = 48;
+    const auto* const ends = act.strike_with();
+    if (ends && std::count(ends->begin(), ends->end(), Joint::Tip) && pose.rotation != 0) {     // the weapon turns, not he
+        pose.lean += 30 * std::sin(radians(pose.rotation));
+        for (double* angle : {&pose.nearArm.upper, &pose.nearArm.lower, &pose.farArm.upper, &pose.farArm.lower, &pose.weapon})
+            *angle -= pose.rotation;
+        pose.rotation = 0;
+    }
     const Skeleton skeleton(pose, body_);
     const auto above = [&](std::initializer_list<Joint> joints) {
+        constexpr double sole = 2.5;
         double height = 1000;
         for (const Joint joint : joints) height = std::min(height, -(skeleton.toGame() * skeleton.joint(joint)).y);
         return height * 4 / body_.size() - sole;
     };
     const double legs = above({Joint::Hip, Joint::NearFoot, Joint::FarFoot, Joint::NearKnee, Joint::FarKnee});
     const double arms = above({Joint::Head, Joint::NearHand, Joint::FarHand, Joint::NearElbow, Joint::FarElbow});
-    const bool flies = arms < legs && pose.rotation == 0;           // and would hang over his hand
-    const double way = flies ? pose.hipHeight - crouching : std::min(legs, arms);
-    lower(pose, way);
-    if (flies) pose.nearFoot = {pose.hipX - 44, 0, -40}, pose.farFoot = {pose.hipX + 26, 0, 0};
-    return way;
+    if (arms < legs && pose.rotation == 0) {            // he dives: instead of hanging over his hand he crouches
+        pose.hipHeight = 48, pose.nearFoot = {pose.hipX - 44, 0, -40}, pose.farFoot = {pose.hipX + 26, 0, 0};
+    } else {
+        for (double* part : {&pose.hipHeight, &pose.nearFoot.height, &pose.farFoot.height}) *part -= std::min(legs, arms);
+    }
 }
 
 void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const
@@ -121,15 +124,15 @@ void FigurePainter::drawPart(Canvas& canvas, const Canvas::State& state, const P
 }
 
 void FigurePainter::drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame,
-    double lowered) const
+    bool lands) const
 {
     const file::Act* act = actOn(timeline, frame);
     if (!act || frame > act->last() || !act->strike_with()) return;
-    for (const Joint tip : *act->strike_with()) drawStreak(canvas, state, *act, frame, tip, lowered);
+    for (const Joint tip : *act->strike_with()) drawStreak(canvas, state, *act, frame, tip, lands);
 }
 
 void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, Joint tip,
-    double lowered) const
+    bool lands) const
 {
     constexpr int steps = 28, ticks = 4;            // samples, and how long the streak lasts
     const double tick = tickOf(act), now = timeOn(act, frame), fading = (now - act.strike_to()) / (ticks * tick);
@@ -144,7 +147,7 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     for (int pass = 0;; ++pass) {
         for (int i = 0; i <= steps; ++i) {
             Pose pose = moves.at(std::lerp(start, end, time[i]));
-            lower(pose, lowered);
+            if (lands) land(pose, act);
             const Skeleton skeleton(pose, body_);
             const Matrix toGame = skeleton.toGame();
             outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);

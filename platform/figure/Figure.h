@@ -21,16 +21,15 @@ public:
     Pose pose(const file::Symbol& timeline, int frame, std::optional<double> held = {}) const;
     /// `before` is how it stood a moment ago: loose cloth lags behind.
     void draw(Canvas& canvas, const Canvas::State& state, const Pose& pose, const Pose& before) const;
-    /// Lowers the pose until the body touches the ground. Returns by how much.
-    double land(Pose& pose) const;
+    /// Puts on the ground a pose of an act that is made for the air.
+    void land(Pose& pose, const file::Act& act) const;
     /// The streaks behind the blow of that frame, if there is one: they lie on the real path of fist, foot or blade.
-    /// `lowered` is what `land` returned for its pose.
-    void drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame, double lowered) const;
+    void drawStreaks(Canvas& canvas, const Canvas::State& state, const file::Symbol& timeline, int frame, bool lands) const;
 
 private:
     Track track(const file::Act& act) const;
     void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, file::Joint tip,
-        double lowered) const;
+        bool lands) const;
     void drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const;
 
     file::Body body_;

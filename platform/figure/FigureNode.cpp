@@ -55,7 +55,7 @@ protected:
         const FigurePainter& painter = movie_->figure(figure_);
         if (clip_ && parent() == clip_) {
             if (!std::exchange(followed_, false)) follow(painter);
-            painter.drawStreaks(canvas, state, *clip_->symbol().data, frame_, lowered_);
+            painter.drawStreaks(canvas, state, *clip_->symbol().data, frame_, landed_);
         }
         painter.draw(canvas, state, shown_, before_);
     }
@@ -79,7 +79,7 @@ private:
         if (std::exchange(landed_, lands) != lands) gliding_ = 2, glide_ = .6;
         if (frame == frame_ && share == share_ && gliding_ < 0) return;
         Pose wanted = painter.pose(timeline, frame, share);
-        lowered_ = lands ? painter.land(wanted) : 0;
+        if (lands) painter.land(wanted, *act);
         if (frame != frame_ && (frame != frame_ + 1 || act != actOn(timeline, frame_))) {
             const bool settles = share && wanted.mood != Pose::Mood::Pain;      // into a stance, say: there is no hurry
             gliding_ = settles ? 4 : 2, glide_ = settles ? .45 : .6;
@@ -103,7 +103,6 @@ private:
     mutable std::optional<double> share_;
     mutable bool followed_ = false;             // for this picture
     mutable bool landed_ = false;               // in an act of the air
-    mutable double lowered_ = 0;                // so far
 };
 }
 
