@@ -18,7 +18,7 @@ bool rests(const Move& move, const Move::Key& key)
 double freedomOfArms(const Move& move, const Move::Key& key)
 {
     static const std::map<std::string, double> poses{{"crouch", .85}, {"dash", .85}, {"backdash", .85}, {"rise", .55},
-        {"apex", .55}, {"fall", .55}, {"hurt", .35}, {"gut", .35}, {"getup", .35}};
+        {"apex", .55}, {"fall", .55}, {"reach", .2}, {"hurt", .35}, {"gut", .35}, {"getup", .35}};
     static const std::set<std::string> blows{"blow", "heavy", "lift", "low", "rush", "flurry", "air", "dive"};
     if (rests(move, key)) return 1;
     if (key.changes.contains("aN") || key.changes.contains("aF")) return 0;
