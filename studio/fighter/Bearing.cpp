@@ -63,7 +63,7 @@ void Bearing::setLegs(Pose& pose, const Role& role) const
     const Manner& m = manner_;
     const double share = role.share * std::clamp((pose.hipHeight - 50) / 35, 0.0, 1.0);         // who kneels keeps his legs
     const double sinks = (m.low > 0 ? 18 : 9) * m.low + 7 * std::min(0.0, m.wide);
-    const double middle = pose.hipX;
+    const double middle = pose.hipX, hips = pose.hipHeight;
     pose.hipX -= share * (6 * m.bow + 13 * m.reel * role.sway);
     shift(pose.hipHeight, -share * sinks * (role.hits ? .8 : 1), role.rests ? 70 : 58, 200);     // he is hit where he is seen
     for (Pose::Foot* foot : {&pose.nearFoot, &pose.farFoot}) {
@@ -73,7 +73,8 @@ void Bearing::setLegs(Pose& pose, const Role& role) const
             if (foot->toes > -30) foot->toes -= share * 50 * std::max(0.0, -m.low - .4);
             if (foot->toes > -30 && foot->toes < 0) foot->toes *= 1 - share * .8 * std::max(0.0, m.low);
         } else if (role.rests) {
-            foot->height *= 1 + share * .8 * std::max(-.4, m.wide + std::max(0.0, m.beat));
+            const double higher = share * .8 * std::max(-.4, m.wide + std::max(0.0, m.beat));
+            foot->height = (foot->height + higher * std::min(foot->height, 16.0)) * std::min(1.0, pose.hipHeight / hips);
         }
     }
 }
