@@ -31,8 +31,11 @@ Pose Bearing::of(const Pose& written, const Pose& middle, const Role& role) cons
 
     holdTrunk(pose, role);
     if (gesture_) holdArms(pose, middle, role);
-    if (grounded(written)) setLegs(pose, role), plantFeet(pose, written);
-    if (role.rests) liftHands(pose);
+    if (grounded(written)) {
+        setLegs(pose, role), plantFeet(pose, written, role.walks);
+        if (role.plain && role.nearArm > .5) showFace(pose);
+    }
+    if (role.rests || role.plain) liftHands(pose);
     return pose;
 }
 
@@ -45,6 +48,16 @@ void Bearing::liftHands(Pose& pose) const
         const double bend = std::clamp((skeleton.joint(hand).y + clearance) * degreesPerUnit, 0.0, 60.0);
         (pose.*armOf(hand)).upper -= bend / 3, (pose.*armOf(hand)).lower += bend;
     }
+}
+
+/// An arm that would hide the face sinks.
+void Bearing::showFace(Pose& pose) const
+{
+    const Skeleton skeleton(pose, body_);
+    const Point hand = skeleton.joint(Joint::NearHand), head = skeleton.joint(Joint::Head);
+    const double hides = 38 * body_.head() - std::hypot(hand.x - head.x, hand.y - head.y);
+    const double sink = std::clamp(3 * hides, 0.0, 36.0);
+    pose.nearArm.upper += sink / 3, pose.nearArm.lower -= sink;
 }
 
 void Bearing::holdTrunk(Pose& pose, const Role& role) const
@@ -100,8 +113,8 @@ void Bearing::holdArms(Pose& pose, const Pose& middle, const Role& role) const
     if (body_.two_weapons() && role.farArm > 0) pose.farHand = Pose::Hand::Fist;
 }
 
-/// A standing foot that the leg no longer reaches is pulled in, and the hips come down where that is not enough.
-void Bearing::plantFeet(Pose& pose, const Pose& written) const
+/// The hips come down to a standing foot that the leg no longer reaches. Without `keepSteps` it is pulled in first.
+void Bearing::plantFeet(Pose& pose, const Pose& written, bool keepSteps) const
 {
     for (const auto side : {&Pose::nearFoot, &Pose::farFoot}) {
         const Pose::Foot& was = written.*side;
@@ -109,7 +122,8 @@ void Bearing::plantFeet(Pose& pose, const Pose& written) const
         Pose::Foot& foot = pose.*side;
         const double stretched = std::hypot(was.x - written.hipX, written.hipHeight - ankleHeight(was, body_));
         const double leg = std::max(legLength - 1.5, stretched);
-        pose.hipHeight = std::min(pose.hipHeight, ankleHeight(foot, body_) + leg);
+        const double step = keepSteps ? std::min(std::abs(foot.x - pose.hipX), leg) : 0;
+        pose.hipHeight = std::min(pose.hipHeight, ankleHeight(foot, body_) + std::sqrt(leg * leg - step * step));
         const double down = pose.hipHeight - ankleHeight(foot, body_), across = std::sqrt(std::max(0.0, leg * leg - down * down));
         foot.x = std::clamp(foot.x, pose.hipX - across, pose.hipX + across);
     }
@@ -138,5 +152,5 @@ void Bearing::aim(Pose& pose, const Pose& written, const std::vector<Joint>& end
             arm.upper += turn, arm.lower += turn;
         }
     }
-    if (grounded(written)) plantFeet(pose, written);
+    if (grounded(written)) plantFeet(pose, written, false);
 }

@@ -9,6 +9,8 @@ public:
         double share = 1;               ///< of the manner, 0 to 1
         double sway = -1;               ///< of one who reels: -1 back, 1 forward
         bool rests = false;             ///< stands or walks: the weapon is only carried
+        bool walks = false;             ///< or stands: his feet stay apart, and the hips give way
+        bool plain = false;             ///< of what everybody does alike, without a blow
         bool hits = false;
         bool kicks = false;             ///< the act needs the near leg where it is
         double nearArm = 0, farArm = 0; ///< how free they are for the gesture, 0 to 1
@@ -27,7 +29,8 @@ private:
     void setLegs(Pose& pose, const Role& role) const;
     void holdArms(Pose& pose, const Pose& middle, const Role& role) const;
     void liftHands(Pose& pose) const;
-    void plantFeet(Pose& pose, const Pose& written) const;
+    void showFace(Pose& pose) const;
+    void plantFeet(Pose& pose, const Pose& written, bool keepSteps) const;
 
     const Manner& manner_;
     const Gesture* const gesture_;

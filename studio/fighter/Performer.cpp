@@ -95,11 +95,13 @@ Bearing::Role Performer::roleOf(size_t i, double share) const
     const std::vector<Move::Key>& keys = move_.keys;
     const Move::Key &key = keys[i], &before = keys[i ? i - 1 : 0], &after = keys[std::min(i + 1, keys.size() - 1)];
     const double free = freedomOfArms(move_, key);
-    Bearing::Role role{.share = share, .rests = rests(move_, key), .nearArm = free, .farArm = free};
-    if (key.pose == "stance") return {.rests = true, .nearArm = 1, .farArm = 1};
+    const bool plain = move_.use == "basic";
+    Bearing::Role role{.share = share, .rests = rests(move_, key), .plain = plain, .nearArm = free, .farArm = free};
+    if (key.pose == "stance") return {.rests = true, .plain = plain, .nearArm = 1, .farArm = 1};
 
-    if (!move_.strikes() && move_.use != "basic") role.share *= .6;             // a scene has its own things to say
-    if (move_.use == "basic" && written_[i].mood == Pose::Mood::Pain) role.share *= .25;         // pain leaves little of a manner
+    role.walks = plain && move_.loop;
+    if (!move_.strikes() && !plain) role.share *= .6;                           // a scene has its own things to say
+    if (plain && written_[i].mood == Pose::Mood::Pain) role.share *= .25;       // pain leaves little of a manner
     if (key.time >= move_.strikeFrom) role.hits = key.time <= move_.strikeTo || key.pose == before.pose;
     else role.hits = after.time >= move_.strikeFrom && key.pose == after.pose;
     role.hits &= move_.strikes();
