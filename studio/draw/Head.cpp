@@ -64,11 +64,12 @@ void drawHead(Pen& pen, const Look& look, Pose::Mood mood)
     const Colour skin = look.colour("skin");
     const Outline* cap = hair.cap ? &shapes.faces.find("cap")->second : nullptr;
     if (mood == Pose::Mood::Back) {
-        const char* cover = look.hat == "hood" ? "top" : look.hat == "helm" ? "metal" : cap ? "hair" : "skin";
+        const bool armoured = look.hat == "helm" || look.hat == "visor";
+        const char* cover = look.hat == "hood" ? "top" : armoured ? "metal" : cap ? "hair" : "skin";
         pen.shape(shapes.faces.find("back")->second, look.colour(cover), 2.6, {6, -5});
         if (cover == std::string_view("hair")) drawStrokes(pen, look, "face.behind");
         if (cover == std::string_view("skin")) drawStrokes(pen, look, "behind." + look.hairdo);
-        static const std::set<std::string> onlyInFront{"visor", "goggles", "mask", "face"};
+        static const std::set<std::string> onlyInFront{"visor", "mask", "face"};
         if (!onlyInFront.contains(look.hat)) drawStrokes(pen, look, "hat." + look.hat);
         return;
     }
@@ -95,7 +96,8 @@ void drawHead(Pen& pen, const Look& look, Pose::Mood mood)
     drawMouth(pen, look, mood, blush);
 
     pen.locks(hair.front, look.colour("hair"), 2.6, cap);
-    for (const std::string& name : {"mark." + look.mark, "beard." + look.beard, "hat." + look.hat}) drawStrokes(pen, look, name);
+    for (const std::string& name : {"mark." + look.mark, "beard." + look.beard, "hat." + look.hat, "front." + look.hat})
+        drawStrokes(pen, look, name);
 }
 
 void drawBackHair(Pen& pen, const Look& look)
