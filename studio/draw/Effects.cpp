@@ -208,7 +208,7 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
         const double height = size * (1.5 - std::abs(i - 4) * .19) * (.55 + .6 * own) * std::min(1.0, age * 3 + .45);
         const double rise = size * age * age * .9 * (.5 + own), sway = std::sin(age * 9 + i * 1.9) * size * .16;
         tongues.push_back(
-            {x, size * .18 - rise, x * .75 + sway, -height - rise, size * .52 * (1 - age * .45), i % 2 ? -.16 : .16});
+            {x, size * (.18 - .3 * side * side) - rise, x * .75 + sway, -height - rise, size * .52 * (1 - age * .45), i % 2 ? -.16 : .16});
     }
     struct Layer {
         double size;
@@ -466,7 +466,7 @@ void aura(cairo_t* c, double size, Colour colour, double age, int seed)
             const double side = (i - 7) / 7.0, turn = std::fmod(age + scatter(i, seed), 1), x = side * size * .84;
             const double height = size * (2.3 - 1.25 * std::pow(std::abs(side), 1.5)) * (.72 + .3 * turn);
             fill(c,
-                lock(x * k, size * .08, x * .74 * k + std::sin(turn * 2 * pi + i) * size * .09, -height * k,
+                lock(x * k, size * (.08 - .5 * side * side), x * .74 * k + std::sin(turn * 2 * pi + i) * size * .09, -height * k,
                     size * .4 * k * (1.1 - .5 * turn), side > 0 ? .1 : -.1),
                 tint);
         }
