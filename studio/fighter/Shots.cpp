@@ -129,7 +129,7 @@ void Shots::show(ClipBuilder& clip, const Raised& raised)
                     staging.alpha * schedule.alphaOn(frame));
         }
     }
-    reel.putOn(clip, grounded ? "ground" : shown.power() ? "" : "scenery");
+    reel.putOn(clip, grounded ? "ground" : "scenery");
 }
 
 Rect Shots::fly(ClipBuilder& clip, const Drawing& drawing, double power, double angle, int last, bool hovers)
