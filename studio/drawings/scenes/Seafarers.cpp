@@ -58,7 +58,7 @@ void fish(cairo_t* c, double size, Colour colour, double age, int seed)
         pen.shape(bent({{.4, .08, true}, {.22, .2}, {.02, .5, true}, {.32, .36}}), fins, .04, flatLight);
     }
     cairo_restore(c);
-    for (const double moment : {.03, .83}) {
+    for (const double moment : {.03, .76}) {
         const double since = (age - moment) / .32, x = at(moment < .5 ? .06 : .94).x;
         if (since < 0 || since > 1) continue;
         const Local foot(c, {.x = x});
