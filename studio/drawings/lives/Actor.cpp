@@ -55,7 +55,7 @@ double Actor::bearing(double heading, double flown) const
 void Actor::pieces(const Pose& pose, double apart, double force)
 {
     constexpr int count = 6;
-    const double flight = 1 - (1 - apart) * (1 - apart), left = pose.grown * (1 - std::pow(apart, 4));
+    const double flight = 1 - (1 - apart) * (1 - apart), left = pose.grown * (1 - apart);
     const auto crack = [](int k, double radius, double bend) {
         return polar(radius * r, (k + .5 * scatter(k % count)) * 2 * pi / count + bend, true);
     };
