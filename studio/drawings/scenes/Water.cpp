@@ -52,12 +52,12 @@ void froth(cairo_t* c, Colour colour, double x, double width, double strength, d
     std::vector<Puff> puffs;
     for (const int i : {0, 8, 1, 7, 2, 6, 3, 5, 4}) { // the middle in front
         const double side = (i - 4) / 4.0, beat = 1 + .12 * std::sin(age * 22 + i * 2.1);
-        puffs.push_back({side * width, 0, width * beat * (.34 - .16 * side * side) * (.75 + .5 * scatter(i, seed))});
+        const double radius = width * beat * (.34 - .16 * side * side) * (.75 + .5 * scatter(i, seed));
+        puffs.push_back({side * width, -.65 * radius, radius});
     }
     cairo_save(c);
     cairo_translate(c, x, .03);
     cairo_scale(c, 1, std::min(1.0, strength));
-    clipGround(c, .02);
     foam(c, puffs, colour);
     cairo_restore(c);
 }
