@@ -133,8 +133,8 @@ void burst(cairo_t* c, double size, Colour colour, double age, int seed, int poi
 {
     const double open = std::min(1.0, age * 5 + .45), alpha = std::pow(left(age), .7);
     light(c, 0, 0, size * 1.6 * open, colour, std::pow(left(age), 2.2));
-    if (age < .6) {
-        const double inner = .36 * left(age);
+    if (age < .4) {                             // or it would hide whom it is on
+        const double inner = .28 * left(age);
         layers(
             c,
             [&](double k) {
@@ -148,7 +148,7 @@ void burst(cairo_t* c, double size, Colour colour, double age, int seed, int poi
                 return star;
             },
             colour, 1, .14);
-        disc(c, 0, 0, size * .36 * (1 - age * 1.5), white);
+        disc(c, 0, 0, size * .3 * (1 - age * 2.5), white);
     }
     for (int i = 0; i < 2 * points; ++i) {
         const double angle = i * pi / points + scatter(i, seed + 3) * .5;
@@ -317,19 +317,15 @@ void stone(cairo_t* c, double size, Colour colour, double age, int seed)
 
 void dust(cairo_t* c, double size, Colour colour, double age, int seed)
 {
-    cairo_save(c);
-    cairo_rectangle(c, -size * 4, -size * 4, size * 8, size * 4.06);
-    cairo_clip(c);
     std::vector<Puff> puffs;
     for (const int side : {-1, 1})
         for (int i = 0; i < 6; ++i) {                               // the largest roll in front
             const double front = i / 5.0, own = scatter(i, 4 + side + seed);
             const double radius = size * (.1 + .26 * front * (.6 + .4 * own)) * (1 - age * .8) * std::min(1.0, age * 5 + .5);
             puffs.push_back({side * size * (.1 + 1.55 * std::sqrt(age) * (.25 + .75 * front)),
-                             -radius * .45 - size * .45 * age * age * own, radius});
+                             -radius * .7 - size * .45 * age * age * own, radius});
         }
     clouds(c, puffs, colour, left(age) * 1.8);
-    cairo_restore(c);
 }
 
 void smoke(cairo_t* c, double size, Colour colour, double age, int seed)

@@ -31,7 +31,7 @@ void flower(cairo_t* c, double size, Colour colour, double age, int petals, int 
     light(c, 0, 0, size * 1.3, colour, fading * .5);
     ring(c, size * .9, colour, std::min(1.0, age * .9 + .1), 1);
     for (int i = 0; i < petals; ++i) {
-        const double angle = i * 2 * M_PI / petals + seed + age * .8, near = size * (.12 + age * .6),
+        const double angle = i * 2 * M_PI / petals + seed + age * .8, near = size * (.26 + age * .6),
                      far = size * open * (i % 2 ? .72 : 1.1);
         if (far <= near) continue;
         const double x = std::cos(angle), y = std::sin(angle), width = size * .2 * (1 - age);
@@ -39,7 +39,6 @@ void flower(cairo_t* c, double size, Colour colour, double age, int petals, int 
         fill(c, lock(x * near, y * near, x * far * .97, y * far * .97, width), colour, fading);
         fill(c, lock(x * near, y * near, x * far * .8, y * far * .8, width * .5), white, fading);
     }
-    disc(c, 0, 0, size * .26 * std::max(0.0, 1 - age * 1.8), white);
 }
 
 /// Embers thrown out in a ring; they fall in the end.
