@@ -1,6 +1,7 @@
 #include "platform/figure/Figure.h"
 #include "platform/display/Image.h"
 #include <algorithm>
+#include <cmath>
 #include <numbers>
 #include <stdexcept>
 
@@ -135,6 +136,7 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     bool lands) const
 {
     constexpr int steps = 28, ticks = 4;            // samples, and how long the streak lasts
+    constexpr double deepest = 8;                   // below his feet
     const double tick = tickOf(act), now = timeOn(act, frame), fading = (now - act.strike_to()) / (ticks * tick);
     const double start = std::max<double>(act.strike_from(), now - ticks * tick), end = std::min<double>(now, act.strike_to());
     if (end <= start || fading >= 1) return;
@@ -148,9 +150,13 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
         for (int i = 0; i <= steps; ++i) {
             Pose pose = moves.at(std::lerp(start, end, time[i]));
             if (lands) land(pose, act);
+            const bool stands = pose.rotation == 0 && std::min(pose.nearFoot.height, pose.farFoot.height) < 12;
+            pose.nearFoot.height = pose.farFoot.height = 100;       // as in the air: where the blade scrapes, its path swings on
             const Skeleton skeleton(pose, body_);
             const Matrix toGame = skeleton.toGame();
             outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
+            for (Point* const end : {&outer[i], &inner[i]})         // and flattens on the ground before him
+                if (stands && end->y > 0) end->y = deepest * std::tanh(end->y / deepest);
             if (i > 0) way[i] = way[i - 1] + std::hypot(outer[i].x - outer[i - 1].x, outer[i].y - outer[i - 1].y);
         }
         if (pass == 2 || way[steps] == 0) break;
@@ -173,8 +179,8 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
         double width, alpha;
         uint32_t colour;
     };
-    const Layer layers[]{{1.12, .75, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .9, act.colour()},
-        {.42, 1, shade([](double v) { return v + (1 - v) * .85; })}};
+    const Layer layers[]{{1.12, .6, shade([&](double v) { return std::pow(v / brightest, 2.2) * .62; })}, {1, .65, act.colour()},
+        {.42, .9, shade([](double v) { return v + (1 - v) * .85; })}};
     for (const Layer& layer : layers) {
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
         for (int i = 0; i <= steps; ++i) {
