@@ -17,6 +17,8 @@ public:
     /// Throws std::runtime_error when the file's numbers lead nowhere.
     FigurePainter(const file::Figure& figure, const file::Movie& movie, const std::vector<Cutout>& pictures);
 
+    /// 1 for a plain fighter.
+    double size() const { return body_.size(); }
     /// How the figure stands on that frame of a timeline. `held` is the share of a movement that runs while the timeline stands.
     Pose pose(const file::Symbol& timeline, int frame, std::optional<double> held = {}) const;
     /// `before` is how it stood a moment ago: loose cloth lags behind.

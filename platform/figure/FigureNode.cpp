@@ -46,7 +46,7 @@ public:
     double ahead() const
     {
         if (clip_ && parent() == clip_) follow(movie_->figure(figure_)), followed_ = true;     // his shadow is drawn before him
-        return shown_.hipX / 4;
+        return shown_.hipX / 4 * movie_->figure(figure_).size();
     }
 
 protected:
