@@ -164,13 +164,13 @@ TEST_F(Frames, DoNotPileUpOnTheVictimOfAChain)
     begin();
     const Container& layer = *fight.p2()->getDisplay()->parent();
     for (int i = 0; i < 25; ++i) {
-        const auto shock = makeRef<HitVO>(HitRecord{.power = 1, .hitType = HitType::ELECTRIC, .hurtTime = 600});
+        const auto burn = makeRef<HitVO>(HitRecord{.power = 1, .hitType = HitType::FIRE, .hurtTime = 600});
         fight.p2()->isAllowBeHit = true;
-        fight.p2()->beHit(shock, fight.p2()->getBodyArea());
+        fight.p2()->beHit(burn, fight.p2()->getBodyArea());
         fight.frames(14);
     }
     const int lastFighter = std::max(layer.indexOf(fight.p1()->getDisplay()), layer.indexOf(fight.p2()->getDisplay()));
-    EXPECT_EQ(layer.count() - 1 - lastFighter, 1) << "only the crackle on him is in front of the two";
+    EXPECT_EQ(layer.count() - 1 - lastFighter, 1) << "only the flames on him are in front of the two";
 }
 
 TEST_F(Frames, ShowAnEffectInPlaceOfTheMap)
