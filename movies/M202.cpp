@@ -2,7 +2,8 @@
 
 namespace M202 {
 
-/// He fights under the black flag or the white one: the field `qh` tells which, and one of two children shows it.
+/// He fights under the black flag or the white one: the field `qh` tells which, and one of two children shows it while he is on
+/// his feet.
 class Form1 : public FormScript {
 public:
     void changeFlag()
@@ -13,8 +14,13 @@ public:
 
     void showFlag()
     {
-        child("one").visible = !remembers("qh");
-        child("two").visible = remembers("qh");
+        const auto show = [this] {
+            const bool falls = root().form().currentLabel().starts_with("击飞");
+            child("one").visible = !falls && !remembers("qh");
+            child("two").visible = !falls && remembers("qh");
+        };
+        show();
+        listen("flag", show);
     }
 };
 
