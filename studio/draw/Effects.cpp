@@ -325,7 +325,7 @@ void dust(cairo_t* c, double size, Colour colour, double age, int seed)
             puffs.push_back({side * size * (.1 + 1.55 * std::sqrt(age) * (.25 + .75 * front)),
                              -radius * .7 - size * .45 * age * age * own, radius});
         }
-    clouds(c, puffs, colour, left(age) * 1.8);
+    clouds(c, puffs, colour, .75 * std::min(1.0, left(age) * 1.8));
 }
 
 void smoke(cairo_t* c, double size, Colour colour, double age, int seed)
@@ -467,8 +467,8 @@ void aura(cairo_t* c, double size, Colour colour, double age, int seed)
                 tint);
         }
     cairo_pattern_t* hollow = cairo_pattern_create_radial(0, 0, size * .25, 0, 0, size * 1.05);
-    cairo_pattern_add_color_stop_rgba(hollow, 0, 0, 0, 0, .18);
-    cairo_pattern_add_color_stop_rgba(hollow, .5, 0, 0, 0, .5);
+    cairo_pattern_add_color_stop_rgba(hollow, 0, 0, 0, 0, .08);
+    cairo_pattern_add_color_stop_rgba(hollow, .5, 0, 0, 0, .25);
     cairo_pattern_add_color_stop_rgba(hollow, 1, 0, 0, 0, .95);
     cairo_matrix_t oval;
     cairo_matrix_init_scale(&oval, 1 / .78, 1 / 1.25);
