@@ -4,14 +4,14 @@
 namespace drawings {
 namespace {
 
-/// A line that winds upwards round somebody.
+/// A line that whirls up from the ground in wide loops, and on into the air.
 struct Winding {
     Winding(double size, double age)
-        : size(size), wound(span(age, 0, .36)), tight(spring(span(age, .36, .52))), broken(span(age, .8, 1))
+        : size(size), wound(span(age, 0, .4)), gone(span(age, .4, .95)), tight(.4 * spring(span(age, .36, .52)))
     {
     }
     static constexpr double turns = 3.25; // ends in front
-    double size, wound, tight, broken;
+    double size, wound, gone, tight; // of its length, from `gone` to `wound` is there
 
     Knot at(double t) const
     {
@@ -21,12 +21,6 @@ struct Winding {
         return {std::cos(angle) * radius, size * (.78 - 1.3 * t) * (1 + .25 * loose) + std::sin(angle) * radius * .27};
     }
     static bool isBehind(double t) { return std::sin(t * turns * 2 * pi) < 0; }
-    /// How a part flies off once it is broken.
-    Knot fling(int i, int seed) const
-    {
-        const Knot away = polar(size * 1.7 * std::sqrt(broken) * (.5 + scatter(i, seed)), scatter(i, seed + 1) * 2 * pi);
-        return {away.x, away.y + size * 1.3 * broken * broken};
-    }
 };
 
 void squeeze(cairo_t* c, double size, Colour colour, double age)
@@ -36,36 +30,32 @@ void squeeze(cairo_t* c, double size, Colour colour, double age)
     if (age > .8) burst(c, size * 1.3, colour, span(age, .8, 1), 2);
 }
 
-/// Winds round somebody who stands with his middle at (0, 0), tightens, and bursts into its links.
-/// Draw the half `behind` him first, then him, then the other half.
-void chainHalf(cairo_t* c, double size, Colour colour, double age, int seed, bool behind)
+/// Draw the half `behind` first.
+void chainHalf(cairo_t* c, double size, Colour colour, double age, bool behind)
 {
     const Winding winding(size, age);
     if (!behind) squeeze(c, size, colour, age);
     Pen pen(c);
     std::vector<double> places; // as far from each other as the links are long
-    for (double t = 0, way = 1; t < winding.wound; t += .001) {
+    for (double t = winding.gone, way = 1; t < winding.wound; t += .001) {
         const Knot p = winding.at(t), q = winding.at(t + .001);
         way += std::hypot(q.x - p.x, q.y - p.y) / (size * .2);
         if (way >= 1) places.push_back(t), way = 0;
     }
-    const double edge = size * .03, steel = size * .07 * std::sqrt(1 - winding.broken), half = size * .14;
+    const double edge = size * .03, steel = size * .07, half = size * .14;
     for (const bool upright : {true, false})
-        for (int i = !upright; i < int(places.size()) && winding.broken < 1; i += 2) {
+        for (int i = !upright; i < int(places.size()); i += 2) {
             if (Winding::isBehind(places[i]) != behind) continue;
-            const Knot p = winding.at(places[i]), q = winding.at(places[i] + .004), away = winding.fling(i, seed);
+            const Knot p = winding.at(places[i]), q = winding.at(places[i] + .004);
             const double high = upright ? 0 : size * .08;
-            const Local local(c,
-                {.x = p.x + away.x,
-                    .y = p.y + away.y,
-                    .turn = std::atan2(q.y - p.y, q.x - p.x) + winding.broken * 12 * (scatter(i) - .5)});
+            const Local local(c, {.x = p.x, .y = p.y, .turn = std::atan2(q.y - p.y, q.x - p.x)});
             const Outline link{{-half, 0}, {-half * .6, -high}, {half * .6, -high}, {half, 0}, {half * .6, high},
                 {-half * .6, high}, {-half, 0}};
             rod(pen, link, steel, behind ? tone(colour, -.6) : upright ? tone(colour, -.35) : colour, edge);
             if (!upright && !behind)
                 pen.line({{-half * .6, -high - steel * .15}, {half * .5, -high - steel * .15}}, steel * .4, hot(colour, .75));
         }
-    if (Winding::isBehind(winding.wound) == behind && winding.broken == 0) { // the blade at its end
+    if (Winding::isBehind(winding.wound) == behind && winding.gone < 1) { // the blade at its end
         const Knot p = winding.at(winding.wound), q = winding.at(winding.wound + .004);
         const Local local(c, {.x = p.x, .y = p.y, .turn = std::atan2(q.y - p.y, q.x - p.x)});
         pen.shape(scaled({{0, -.06, true}, {.12, -.15, true}, {.5, 0, true}, {.12, .15, true}, {0, .06, true}}, size),
@@ -73,28 +63,26 @@ void chainHalf(cairo_t* c, double size, Colour colour, double age, int seed, boo
     }
 }
 
-void chain(cairo_t* c, double size, Colour colour, double age, int seed)
+void chain(cairo_t* c, double size, Colour colour, double age, int)
 {
     {
         const Veil behind(c, .45);
-        chainHalf(c, size, colour, age, seed, true);
+        chainHalf(c, size, colour, age, true);
     }
-    chainHalf(c, size, colour, age, seed, false);
+    chainHalf(c, size, colour, age, false);
 }
 
-/// The same with a twisted rope, which snaps.
-void ropeHalf(cairo_t* c, double size, Colour colour, double age, int seed, bool behind)
+/// The same with a twisted rope.
+void ropeHalf(cairo_t* c, double size, Colour colour, double age, bool behind)
 {
     const Winding winding(size, age);
     if (!behind) squeeze(c, size, colour, age);
-    if (winding.broken >= 1) return;
     Pen pen(c);
-    const double thick = size * .15 * std::sqrt(1 - winding.broken);
+    const double thick = size * .15;
     for (int half = behind; half < 2 * Winding::turns; half += 2) {
-        const double begin = half / 2.0 / Winding::turns, end = std::min(winding.wound, begin + .5 / Winding::turns);
+        const double from = half / 2.0 / Winding::turns, begin = std::max(winding.gone, from);
+        const double end = std::min(winding.wound, from + .5 / Winding::turns);
         if (end <= begin) continue;
-        const Knot away = winding.fling(half, seed);
-        const Local local(c, {.x = away.x, .y = away.y, .turn = winding.broken * 5 * (scatter(half, seed) - .5)});
         const auto at = [&](double share) { return winding.at(std::lerp(begin, end, share)); };
         Outline line;
         for (int i = 0; i <= 10; ++i) line.push_back(at(i / 10.0));
@@ -107,23 +95,15 @@ void ropeHalf(cairo_t* c, double size, Colour colour, double age, int seed, bool
             if (!behind) pen.line({{thick * .1, thick * .05}, {thick * .42, -thick * .22}}, size * .03, hot(colour, .6));
         }
     }
-    if (behind || winding.wound < 1 || winding.broken > 0) return;
-    const Knot knot = winding.at(1);
-    const Local local(c, {.x = knot.x, .y = knot.y, .size = winding.tight});
-    for (const int side : {-1, 1})
-        rod(pen, {{0, 0}, {side * size * .2, size * .16}, {side * size * .26, size * .46}}, thick * .6, tone(colour, -.2),
-            size * .03);
-    for (const int side : {1, -1})
-        rod(pen, {{-size * .13, side * size * .09}, {size * .13, -side * size * .09}}, thick * .9, hot(colour, .15), size * .03);
 }
 
-void rope(cairo_t* c, double size, Colour colour, double age, int seed)
+void rope(cairo_t* c, double size, Colour colour, double age, int)
 {
     {
         const Veil behind(c, .45);
-        ropeHalf(c, size, colour, age, seed, true);
+        ropeHalf(c, size, colour, age, true);
     }
-    ropeHalf(c, size, colour, age, seed, false);
+    ropeHalf(c, size, colour, age, false);
 }
 }
 
