@@ -158,10 +158,12 @@ void GameState::renderMap()
 void GameState::placeScenery()
 {
     for (const Ref<IGameSprite>& sprite : gameSprites_) {
-        const Clip* const shown = sprite->getDisplay();
+        Clip* const shown = sprite->getDisplay();
         if (!shown) continue;
         markScenery(*shown, GameLogic::heightOf(sprite));
-        if (FighterMain* const fighter = sprite->asFighter()) fighter->getCtrler()->getMcCtrl()->poseFigure();
+        FighterMain* const fighter = sprite->asFighter();
+        shown->scenery = !fighter;                      // what they send out would hide whom it meets
+        if (fighter) fighter->getCtrler()->getMcCtrl()->poseFigure();
     }
 }
 
