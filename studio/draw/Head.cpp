@@ -68,7 +68,8 @@ void drawHead(Pen& pen, const Look& look, Pose::Mood mood)
         const char* cover = look.hat == "hood" ? "top" : armoured ? "metal" : cap ? "hair" : "skin";
         pen.shape(shapes.faces.find("back")->second, look.colour(cover), 2.6, {6, -5});
         if (cover == std::string_view("hair")) drawStrokes(pen, look, "face.behind");
-        if (cover == std::string_view("skin")) drawStrokes(pen, look, "behind." + look.hairdo);
+        if (cover == std::string_view("skin"))
+            for (const std::string& name : {std::string("bare"), look.hairdo}) drawStrokes(pen, look, "behind." + name);
         static const std::set<std::string> onlyInFront{"visor", "mask", "face"};
         if (!onlyInFront.contains(look.hat)) drawStrokes(pen, look, "hat." + look.hat);
         return;
