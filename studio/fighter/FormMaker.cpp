@@ -165,6 +165,7 @@ void FormMaker::placeChildren()
         ClipBuilder& loop = shop_.movie.clip(shop_.figure + "." + child.name, 12);
         shop_.shots.fly(loop, child.drawing, 0, 0, loop.frames, true);
         clip_.clip(loop.name, child.name, child.first, child.last);
+        std::ranges::rotate(clip_.children, clip_.children.end() - 1);         // behind him
     }
 }
 

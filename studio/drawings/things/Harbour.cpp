@@ -176,6 +176,14 @@ void flag(Pen& pen, Colour colour, double stir)
     pen.flat(circle(-.74, -1.94, .14), gold, thick);
 }
 
+/// The same on a pole as tall as a man.
+void standard(Pen& pen, Colour colour, double stir)
+{
+    pen.shape(strip({{0, 0}, {0, -1.9}}, .06), wood, thick * .5, slim);
+    const Local top(pen.c, {.x = .3, .y = -1.14, .size = .4});
+    flag(pen, colour, stir);
+}
+
 /// A fisherman's float.
 void cork(Pen& pen, Colour colour, double stir)
 {
@@ -210,6 +218,7 @@ std::vector<Thing> harbour()
 {
     return {
         {"flag", flag, "marches", Thing::Upright, 1.3},
+        {"standard", standard, "marches", Thing::Upright, 2},
         {"cart", cart, "marches", Thing::Upright, 1.3},
         {"mast", mast, "popsUp", Thing::Upright, 1.5},
         {"sail", sail, "fliesBy", Thing::Upright, 1.3},
