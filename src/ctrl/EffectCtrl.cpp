@@ -84,8 +84,8 @@ EffectView* EffectCtrl::play(const EffectVO& effect, double x, double y, int dir
     view->start(x, y, direct);
     effects_.push_back(view);
     if (Node* const shown = view->display()) {
-        shown->scenery = effect.behindFighters;         // else it would hide what strikes
-        effectLayer_->addAt(shown, effect.behindFighters ? 0 : effectLayer_->count());
+        shown->scenery = !effect.overFighters;
+        effectLayer_->addAt(shown, effect.overFighters ? effectLayer_->count() : 0);
     }
     return view;
 }

@@ -98,10 +98,8 @@ void EffectModel::initlize()
     effects_.merge(hitEffects());
     effects_.merge(defenseEffects());
     effects_.merge(specialEffects());
-    for (const char* id : {"bisha", "bisha_super", "dash", "jump", "touch_floor", "hit_floor", "hit_floor_low", "hit_floor_heavy",
-                           "hit_floor_yan", "hit_3", "hit_5", "hit_6", "hit_7", "hit_8", "hit_9", "hit_10", "hit_end", "ice_ing",
-                           "shock_ing", "break_def", "defense_3", "defense_5", "defense_6", "defense_7", "defense_8", "defense_9"})
-        effects_.at(id).behindFighters = true;
+    for (const char* id : {"hit_1", "hit_2", "hit_4", "hit_11", "defense_1", "defense_2", "defense_4", "defense_10"})
+        effects_.at(id).overFighters = true;
     for (const auto& [id, effect] : effects_) {
         if (!effect.className.empty()) AssetManager::I().getEffect(effect.className);
         if (!effect.sound.empty() && !AssetManager::I().getEffectSound(effect.sound))

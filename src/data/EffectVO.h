@@ -29,7 +29,7 @@ struct EffectVO {
     std::string specialEffectId = {};       ///< what the blow leaves on the one it hurts
     bool randRotate = false;                ///< starts at a random turn
     bool followDirect = false;              ///< faces as the one who hits
-    bool behindFighters = false;            ///< so large and bright that it would hide them
+    bool overFighters = false;              ///< so small that it hides nobody; all else shows behind them
     bool isSpecial = false;                 ///< stays with the hurt fighter until he recovers; he looks so meanwhile:
     std::array<float, 3> targetColorOffset = {};        ///< red, green and blue, added to his colours
     std::vector<ColourTransform> targetFilters = {};    ///< one after the other, after the offset

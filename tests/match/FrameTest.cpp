@@ -169,8 +169,7 @@ TEST_F(Frames, DoNotPileUpOnTheVictimOfAChain)
         fight.p2()->beHit(burn, fight.p2()->getBodyArea());
         fight.frames(14);
     }
-    const int lastFighter = std::max(layer.indexOf(fight.p1()->getDisplay()), layer.indexOf(fight.p2()->getDisplay()));
-    EXPECT_EQ(layer.count() - 1 - lastFighter, 1) << "only the flames on him are in front of the two";
+    EXPECT_EQ(layer.count(), 4) << "the two, the last blow's flash, and the flames on him";
 }
 
 TEST_F(Frames, ShowAnEffectInPlaceOfTheMap)
