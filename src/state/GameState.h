@@ -37,8 +37,8 @@ public:
     void render();
     /// The camera follows whoever has outrun it. Due when all have moved.
     void keepInView();
-    /// Behind all fighters, and on the ground what belongs there, however high the sprite is that has raised it. Fighters are then
-    /// seen as the ground and the last blow have them. Due when all have moved.
+    /// Behind all fighters, and on the ground what belongs there, however high the sprite is that has raised it. Fighters are
+    /// then seen as the ground and the last blow have them. Due when all have moved.
     void placeScenery();
 
     /// A close-up, and back to both fighters.

@@ -5,7 +5,7 @@
 
 KeyMapping::KeyMapping(Container* place, const Key& key) : key(key), keyTxt_(UIUtils::fontText())
 {
-    keyTxt_->colour = {{-1.09f, -1.09f, -.85f, 1}, {306, 298, 269, 0}, 0};      // dark letters, their dark rim as light as the key
+    keyTxt_->colour = {{-1.09f, -1.09f, -.85f, 1}, {306, 298, 269, 0}, 0};     // dark letters, their dark rim as light as the key
     place->add(keyTxt_);
 }
 

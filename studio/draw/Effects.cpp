@@ -208,7 +208,8 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
         const double height = size * (1.5 - std::abs(i - 4) * .19) * (.55 + .6 * own) * std::min(1.0, age * 3 + .45);
         const double rise = size * age * age * .9 * (.5 + own), sway = std::sin(age * 9 + i * 1.9) * size * .16;
         tongues.push_back(
-            {x, size * (.18 - .3 * side * side) - rise, x * .75 + sway, -height - rise, size * .52 * (1 - age * .45), i % 2 ? -.16 : .16});
+            {x, size * (.18 - .3 * side * side) - rise, x * .75 + sway, -height - rise, size * .52 * (1 - age * .45),
+                i % 2 ? -.16 : .16});
     }
     struct Layer {
         double size;

@@ -6,6 +6,19 @@
 namespace {
 struct Computer : testing::Test {
     Fight fight;
+    /// Two computers fight on and on, until one does what it is to do; false when it never did.
+    bool fightUntil(const std::function<bool()>& condition, int level)
+    {
+        MessionModel::I().AI_LEVEL = level;
+        fight.start(GameMode::SINGLE_VS_CPU);
+        fight.letComputersFight(4);
+        fight.toRound();
+        fight.match.gameRunData.gameTimeMax = -1;
+        return fight.game.until([&] {
+            fight.p1()->hp = fight.p2()->hp = 1000;
+            return condition();
+        }, 600);
+    }
     /// Two computers fight for so long; the hit points that each has taken off the other.
     Point damage(int level1, int level2, uint64_t seed, double seconds = 40)
     {
@@ -58,30 +71,14 @@ TEST_F(Computer, FightsAsWellOnEitherSide)
 
 TEST_F(Computer, AlsoLiesInWaitForABlow)
 {
-    MessionModel::I().AI_LEVEL = 4;
     fight.fighter = "m015";                 // his down+attack is a counter
-    fight.start(GameMode::SINGLE_VS_CPU);
-    fight.letComputersFight(4);
-    fight.toRound();
-    fight.match.gameRunData.gameTimeMax = -1;
-    EXPECT_TRUE(fight.game.until([&] {
-        fight.p1()->hp = fight.p2()->hp = 1000;
-        return fight.p2()->actionState == FighterActionState::HURT_ACT_ING;
-    }));
+    EXPECT_TRUE(fightUntil([&] { return fight.p2()->actionState == FighterActionState::HURT_ACT_ING; }, 4));
 }
 
 TEST_F(Computer, EndsAChainInTheAir)
 {
-    MessionModel::I().AI_LEVEL = 6;
     fight.opponent = "m014";                // has one of three blows
-    fight.start(GameMode::SINGLE_VS_CPU);
-    fight.letComputersFight(4);
-    fight.toRound();
-    fight.match.gameRunData.gameTimeMax = -1;
-    EXPECT_TRUE(fight.game.until([&] {
-        fight.p1()->hp = fight.p2()->hp = 1000;
-        return fight.p2()->getCtrler()->getMcCtrl()->getCurAction() == "跳砍3";
-    }, 600));
+    EXPECT_TRUE(fightUntil([&] { return fight.p2()->getCtrler()->getMcCtrl()->getCurAction() == "跳砍3"; }, 6));
 }
 
 TEST_F(Computer, DoesNotBeatTheAirForEver)

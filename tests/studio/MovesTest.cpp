@@ -53,7 +53,8 @@ TEST_F(Movements, WhoIsStruckRecoilsWhateverHisManner)
 {
     for (const Fighter& fighter : cast.fighters())
         for (const Look& look : fighter.forms)
-            for (const double time : {0., .5, 1.}) EXPECT_LT(moves.performance(*moves.find("hurt"), look).at(time).lean, -20) << fighter.id;
+            for (const double time : {0., .5, 1.})
+                EXPECT_LT(moves.performance(*moves.find("hurt"), look).at(time).lean, -20) << fighter.id;
 }
 
 TEST_F(Movements, LoopsClose)

@@ -86,7 +86,8 @@ void lake(MapMaker& map)
                 const double x = (i - 4) * 6 + 4 * scatter(own, 6), height = 34 + 62 * scatter(own, 7),
                              tip = x + 10 * (scatter(own, 8) - .3);
                 const bool blooms = i % 4 == 0;
-                fill(c, lock(x, 3, tip, -height - (blooms ? 15 : 0), 3, blooms ? 0 : .05), tone(reed, scatter(own, 9) * .8 - .35));
+                fill(c, lock(x, 3, tip, -height - (blooms ? 15 : 0), 3, blooms ? 0 : .05),
+                    tone(reed, scatter(own, 9) * .8 - .35));
                 if (blooms)
                     fill(c,
                         {{tip, -height - 9}, {tip + 2.2, -height - 6}, {tip + 2.2, -height + 3}, {tip, -height + 5},

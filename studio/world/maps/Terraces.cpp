@@ -44,7 +44,7 @@ void terraces(MapMaker& map)
                 cairo_restore(c);
             }
         }
-        fill(c, {{758, 487, true}, {774, 483}, {806, 483}, {822, 487, true}, {806, 491}, {774, 491}}, rgb("#9ad0d8"));      // a pond
+        fill(c, {{758, 487, true}, {774, 483}, {806, 483}, {822, 487, true}, {806, 491}, {774, 491}}, rgb("#9ad0d8"));  // a pond
     });
     map.thing("wheel", {-24, -24, 48, 48}, [=](cairo_t* c) {
         cairo_arc(c, 0, 0, 17, 0, 2 * M_PI);
