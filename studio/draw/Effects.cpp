@@ -229,7 +229,10 @@ void fire(cairo_t* c, double size, Colour colour, double age, int seed)
 void ice(cairo_t* c, double size, Colour colour, double age, int seed, bool grounded)
 {
     const double grown = std::min(1.0, age * 5 + .25), alpha = std::min(1.0, left(age) * 3);
+    cairo_save(c);
+    if (grounded) cairo_scale(c, 1, .4);            // it lies on the floor
     light(c, 0, 0, size * 1.2, colour, .6 * alpha);
+    cairo_restore(c);
     Group group(c);
     for (const int i : {8, 9, 0, 6, 1, 5, 2, 4, 3}) {
         if (grounded && i > 6) continue;            // these point down
