@@ -8,7 +8,7 @@
 
 // Views a quarter as large mix pixels that lie so far apart.
 static constexpr int GAP = 8, REPEATED = 3, WIDEST = 4096, USUAL = 2048;
-static constexpr int SMALL_AREA = 200'000;
+static constexpr int SMALL_AREA = 120'000;
 
 namespace {
 struct Point {
