@@ -456,7 +456,6 @@ void pillar(cairo_t* c, double size, Colour colour, double age, double height, i
 void aura(cairo_t* c, double size, Colour colour, double age, int seed)
 {
     light(c, 0, -size, size * 1.8, colour, .8);
-    Group group(c);
     struct Layer {
         double size;
         Colour colour;
@@ -470,13 +469,4 @@ void aura(cairo_t* c, double size, Colour colour, double age, int seed)
                     size * .4 * k * (1.1 - .5 * turn), side > 0 ? .1 : -.1),
                 tint);
         }
-    cairo_pattern_t* hollow = cairo_pattern_create_radial(0, 0, size * .25, 0, 0, size * 1.05);
-    cairo_pattern_add_color_stop_rgba(hollow, 0, 0, 0, 0, .08);
-    cairo_pattern_add_color_stop_rgba(hollow, .5, 0, 0, 0, .25);
-    cairo_pattern_add_color_stop_rgba(hollow, 1, 0, 0, 0, .95);
-    cairo_matrix_t oval;
-    cairo_matrix_init_scale(&oval, 1 / .78, 1 / 1.25);
-    cairo_matrix_translate(&oval, 0, size * .85);
-    cairo_pattern_set_matrix(hollow, &oval);
-    group.end(hollow);
 }
