@@ -8,9 +8,12 @@ using file::Curve, file::Joint;
 namespace {
 double nearestRound(double angle, double to) { return to + std::remainder(angle - to, 360); }
 
+/// Nobody carries his weapon at ease while a blow makes him reel.
+bool walks(const Move& move) { return move.loop && move.use == "basic" && !move.name.ends_with("lingers"); }
+
 bool rests(const Move& move, const Move::Key& key)
 {
-    return key.pose == "stance" || (move.loop && move.use == "basic") ||
+    return key.pose == "stance" || walks(move) ||
         (key.changes.empty() && key.pose == "stand") || (key.pose.starts_with("walk") && !key.changes.contains("aN"));
 }
 
@@ -99,7 +102,7 @@ Bearing::Role Performer::roleOf(size_t i, double share) const
     Bearing::Role role{.share = share, .rests = rests(move_, key), .plain = plain, .nearArm = free, .farArm = free};
     if (key.pose == "stance") return {.rests = true, .plain = plain, .nearArm = 1, .farArm = 1};
 
-    role.walks = plain && move_.loop;
+    role.walks = walks(move_);
     if (!move_.strikes() && !plain) role.share *= .6;                           // a scene has its own things to say
     if (plain && written_[i].mood == Pose::Mood::Pain) role.share *= .25;       // pain leaves little of a manner
     if (key.time >= move_.strikeFrom) role.hits = key.time <= move_.strikeTo || key.pose == before.pose;

@@ -154,6 +154,24 @@ TEST_F(Rounds, EndWhateverASuperOfTheLastSecondStillDoes)
     }
 }
 
+TEST_F(Rounds, LetTheDeadFallAtOnceUnlessASuperStrikesOn)
+{
+    const auto stands = [this](int winnerDoes) {
+        fight.start(GameMode::SINGLE_VS_PEOPLE);
+        fight.toRound();
+        const auto last = makeRef<HitVO>(HitRecord{.power = 2000, .hurtTime = 3000});
+        last->owner = fight.p1();
+        fight.p2()->beHit(last, {});
+        int frames = 0;
+        for (; fight.p2()->actionState == FighterActionState::HURT_ING && frames < 1000; ++frames) {
+            fight.p1()->actionState = winnerDoes;
+            fight.frames(1);
+        }
+        return frames;
+    };
+    EXPECT_GT(stands(FighterActionState::BISHA_ING), stands(FighterActionState::NORNAL) + GameConfig::FPS_GAME);
+}
+
 TEST_F(Rounds, LetNoDoubleCallTheWinnerOutOfHisPose)
 {
     fight.fighter = "m090";                             // his doubles, once they hit, call him to the next part of his super

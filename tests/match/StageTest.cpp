@@ -13,6 +13,16 @@ struct FightStage : testing::Test {
         ASSERT_TRUE(fight.toRound());
     }
 };
+
+struct Outline : Canvas {                               // round all that a fighter shows
+    explicit Outline(FighterMain& fighter) { fighter.getDisplay()->paint(*this, {.clip = {0, 0, 2000, 2000}}); }
+    Rect box;
+    void picture(const State& state, const Image&, const Rect&, const Rect& place, bool) override
+    {
+        box = box.united(state.matrix * place);
+    }
+    void strip(const State&, std::span<const Vertex>) override {}
+};
 }
 
 TEST_F(FightStage, ShowsFightersThroughWhatStandsBeforeThem)
@@ -59,23 +69,13 @@ TEST_F(FightStage, LeavesOnTheGroundWhatIsRaisedFromTheAir)
 
 TEST_F(FightStage, ShowsOnTheGroundWhomAnActOfTheAirFindsThere)
 {
-    struct Lowest : Canvas {
-        double y = 0;
-        void picture(const State& state, const Image&, const Rect&, const Rect& place, bool) override
-        {
-            y = std::max(y, (state.matrix * place).bottom());
-        }
-        void strip(const State&, std::span<const Vertex>) override {}
-    };
     fight.fighter = "m210";                             // he gathers himself before he rises
     begin();
     fight.game.setKey('W', true);
     fight.game.press('U');
     int shown = 0;
     for (fight.frames(1); !fight.p1()->isInAir && shown < 100; fight.frames(1)) {
-        Lowest drawn;
-        fight.p1()->getDisplay()->paint(drawn, {.clip = {0, 0, 2000, 2000}});
-        EXPECT_NEAR(drawn.y, fight.p1()->y, 5);
+        EXPECT_NEAR(Outline(*fight.p1()).box.bottom(), fight.p1()->y, 5);
         ++shown;
     }
     EXPECT_GT(shown, 5);
@@ -95,19 +95,56 @@ TEST_F(FightStage, ShowsWhetherABlowCameFromBehind)
     fight.opponent = "m001";                            // nothing of him is higher than his head
     begin();
     FighterMain& hurt = *fight.p2();                    // he faces left
-    for (const int way : {1, -1}) {
-        SCOPED_TRACE(way);
-        fight.p1()->setDirect(way);
-        fight.hit(fight.p1(), &hurt);
-        fight.p1()->setDirect(1);                       // the pose stays, however he turns
+    const auto thrownBack = [&] {
         Head head;
         for (int frame = 0; frame < 4; ++frame) {
             fight.frames(1);
             head = {};
             hurt.getDisplay()->paint(head, {.clip = {0, 0, 2000, 2000}});
         }
-        EXPECT_GT((head.place.x + head.place.width / 2 - hurt.x) * way, 3);
+        return head.place.x + head.place.width / 2 - hurt.x;
+    };
+    for (const int way : {1, -1}) {
+        SCOPED_TRACE(way);
+        fight.p1()->setDirect(way);
+        fight.hit(fight.p1(), &hurt);
+        fight.p1()->setDirect(1);                       // the pose stays, however he turns
+        EXPECT_GT(thrownBack() * way, 3);
     }
+    hurt.idle();
+    fight.game.setKey(KEY_DOWN, true);
+    fight.frames(30);
+    hurt.energy = 0, hurt.energyOverLoad = true;
+    const auto blow = makeRef<HitVO>(HitRecord{.power = 40});
+    blow->owner = fight.p1();
+    hurt.beHit(blow, hurt.getBodyArea());
+    EXPECT_GT(thrownBack(), 3) << "his guard is broken from the front";
+}
+
+TEST_F(FightStage, NobodyIsHurtStandingOnAir)
+{
+    fight.opponent = "m001";                            // no weapon sticks out
+    begin();
+    FighterMain& hurt = *fight.p2();
+    const auto flatness = [&] {
+        const Rect shown = Outline(hurt).box;
+        return shown.width / shown.height;
+    };
+    const auto strike = [&](const HitRecord& record) {
+        hurt.y -= 100;
+        fight.frames(2);
+        const auto blow = makeRef<HitVO>(record);
+        blow->owner = fight.p1();
+        hurt.isAllowBeHit = true;
+        hurt.beHit(blow, Rect{hurt.x, hurt.y - 50, 10, 10});
+        for (int picture = 0; picture < 5; ++picture) fight.frames(1), flatness();      // each glides on towards the pose
+        EXPECT_GT(flatness(), .9);
+    };
+    strike({.power = 40, .hitType = HitType::DA, .hurtTime = 2000});
+    double landing = 0;
+    while (hurt.isInAir) fight.frames(1), landing = flatness();
+    EXPECT_LT(landing, .85) << "yet he lands on his feet";
+    strike({.power = 40, .hitType = HitType::DA_HEAVY, .hitx = 5, .hity = 25, .hurtType = 1});
 }
 
 TEST_F(FightStage, KeepsBehindBothTheFogOutOfWhichAFistRises)

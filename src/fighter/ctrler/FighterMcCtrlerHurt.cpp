@@ -16,6 +16,7 @@ void FighterMcCtrler::beHit(HitVO* hitvo, const std::optional<Rect>& hitRect)
 {
     if (!action_.hurtAction.empty()) return doAction(action_.hurtAction);
     pushBackHitter(*hitvo);
+    hurtFromBehind_ = hitvo->owner && hitvo->direct() == fighter_->direct();
     const bool fromBehind = hitvo->checkDirect && hitvo->owner && checkDefDirect(*hitvo->owner);
     const bool isThrow = hitvo->isBreakDef && hitvo->hitType == HitType::CATCH;
     if (isDefense_ && !fromBehind && !isThrow) doDefenseHit(hitvo, hitRect);
@@ -50,7 +51,6 @@ void FighterMcCtrler::doHurt(HitVO* hitvo, const std::optional<Rect>& hitRect)
     Bullet* const shot = hitvo->owner ? hitvo->owner->asBullet() : nullptr;
     if (tooOften && shot) shot->hitTimes = 1;           // spent: or it would wait for him to get up
     fighter_->hurtHit = hitvo;
-    hurtFromBehind_ = hitvo->owner && hitvo->direct() == fighter_->direct();
     fighter_->loseHp(hitvo->getDamage());
     if (fighter_->isAlive && GameLogic::checkFighterDie(fighter_)) {
         FighterEventDispatcher::dispatchEvent(fighter_, FighterEvent::DIE);
@@ -130,8 +130,8 @@ void FighterMcCtrler::renderBeHitGap()
     if (beHitGap_ > 0 && --beHitGap_ == 0) fighter_->isAllowBeHit = true;
 }
 
-/// A long stun waits for the blow that follows. None does when he is dead, when the other is stunned as well, or when that one
-/// stands idle and has sent nothing out.
+/// A long stun waits for the blow that follows. None does when the other is stunned as well, or when that one stands idle and has
+/// sent nothing out. The dead waits only for what still strikes him.
 void FighterMcCtrler::cutIdleStun()
 {
     constexpr int MOST = GameConfig::HURT_IDLE_FRAME_MAX;
@@ -176,13 +176,17 @@ void FighterMcCtrler::hurtResume()
 /// The sequence of the template that shows what the last blow does to him, if it isn't the one that plays.
 std::string_view FighterMcCtrler::reaction() const
 {
-    if (action_.isDefenseHiting) return "防御震";
-    if (!action_.isHurting) return {};
+    const std::string_view playing = mc_->clip()->currentLabel();
+    if (action_.isDefenseHiting && playing.starts_with("防御")) return "防御震";
+    if (playing != "被打") return {};                     // he flies, or dodges even while a blow holds him
+    const bool isFlung = action_.isHurtFlying;          // as long as the blow freezes the fight
     constexpr double armsLength = 40;
     const IGameSprite* const hitter = fighter_->hurtHit ? fighter_->hurtHit->owner : nullptr;
     if (hitter && fighter_->hurtHit->hitType == HitType::CATCH && std::abs(hitter->x - fighter_->x) < armsLength) return "被抓";
-    if (fighter_->isInAir) return "被打空";
-    return hurtFromBehind_ ? "被打后" : "";
+    constexpr int toRightHimself = 5;                   // ticks before he lands on his feet
+    const double speed = fighter_->getFallSpeed() + fighter_->getVecY();
+    if (fighter_->isInAir && (isFlung || GameLogic::heightOf(fighter_) > toRightHimself * speed)) return "被打空";
+    return hurtFromBehind_ && !isFlung ? "被打后" : "";
 }
 
 void FighterMcCtrler::poseFigure() const
