@@ -17,6 +17,8 @@ template <class T> std::span<const T> structs(const flatbuffers::Vector<const T*
 /// What one frame takes of the act's track, and where a frame stands on it.
 double tickOf(const file::Act& act) { return act.last() > act.first() ? 1.0 / (act.last() - act.first()) : 1; }
 double timeOn(const file::Act& act, int frame) { return std::min((frame - act.first()) * tickOf(act), 1.0); }
+
+double distance(const Point& from, const Point& to) { return std::hypot(to.x - from.x, to.y - from.y); }
 }
 
 const file::Act* actOn(const file::Symbol& timeline, int frame)
@@ -132,41 +134,65 @@ void FigurePainter::drawStreaks(Canvas& canvas, const Canvas::State& state, cons
     for (const Joint tip : *act->strike_with()) drawStreak(canvas, state, *act, frame, tip, lands);
 }
 
-void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, Joint tip,
-    bool lands) const
-{
-    constexpr int steps = 28, ticks = 4;            // samples, and how long the streak lasts
-    constexpr double deepest = 8;                   // below his feet
-    const double tick = tickOf(act), now = timeOn(act, frame), fading = (now - act.strike_to()) / (ticks * tick);
-    const double start = std::max<double>(act.strike_from(), now - ticks * tick), end = std::min<double>(now, act.strike_to());
-    if (end <= start || fading >= 1) return;
+/// The way of a fist, foot or blade, in samples that lie evenly on it.
+struct FigurePainter::Path {
+    static constexpr int steps = 28;
+    std::array<Point, steps + 1> tip, root;         ///< of the limb or the weapon
+    std::array<double, steps + 1> length{};         ///< how far the tip has come
 
-    const Joint root = limbRoot(tip);
+    /// Where it last turns so sharply (in radians).
+    int lastTurn(double sharpness) const
+    {
+        const auto heading = [&](int i) { return std::atan2(tip[i + 2].y - tip[i].y, tip[i + 2].x - tip[i].x); };
+        for (int i = steps - 2; i >= 2; --i)
+            if (std::abs(std::remainder(heading(i) - heading(i - 2), 2 * std::numbers::pi)) > sharpness) return i;
+        return 0;
+    }
+};
+
+FigurePainter::Path FigurePainter::path(const file::Act& act, Joint joint, bool lands, double start, double end) const
+{
+    constexpr int steps = Path::steps;
     const Track moves = track(act);
-    std::array<Point, steps + 1> outer, inner;
-    std::array<double, steps + 1> time, way{};      // from 0 to 1; how far the tip has come by then
+    Path path;
+    std::array<double, steps + 1> time;             // from 0 to 1
     for (int i = 0; i <= steps; ++i) time[i] = double(i) / steps;
     for (int pass = 0;; ++pass) {
         for (int i = 0; i <= steps; ++i) {
             Pose pose = moves.at(std::lerp(start, end, time[i]));
             if (lands) land(pose, act);
             const bool stands = pose.rotation == 0 && std::min(pose.nearFoot.height, pose.farFoot.height) < 12;
-            pose.nearFoot.height = pose.farFoot.height = 100;       // as in the air: where the blade scrapes, its path swings on
+            if (armOf(joint)) pose.nearFoot.height = pose.farFoot.height = 100;   // as in the air: a blade that scrapes swings on
             const Skeleton skeleton(pose, body_);
             const Matrix toGame = skeleton.toGame();
-            outer[i] = toGame * skeleton.joint(tip), inner[i] = toGame * skeleton.joint(root);
-            for (Point* const end : {&outer[i], &inner[i]})         // and flattens on the ground before him
-                if (stands && end->y > 0) end->y = deepest * std::tanh(end->y / deepest);
-            if (i > 0) way[i] = way[i - 1] + std::hypot(outer[i].x - outer[i - 1].x, outer[i].y - outer[i - 1].y);
+            path.tip[i] = toGame * skeleton.joint(joint), path.root[i] = toGame * skeleton.joint(limbRoot(joint));
+            for (Point* const point : {&path.tip[i], &path.root[i]})            // over the ground before him
+                if (stands && point->y > 0) point->y /= 2;
+            if (i > 0) path.length[i] = path.length[i - 1] + distance(path.tip[i - 1], path.tip[i]);
         }
-        if (pass == 2 || way[steps] == 0) break;
+        const auto& length = path.length;
+        if (pass == 2 || length[steps] == 0) return path;
         const auto known = time;                    // the next samples lie evenly on that way: a fast turn would get corners
         for (int i = 1, next = 1; i < steps; ++i) {
-            const double here = way[steps] * i / steps;
-            while (way[next] < here) ++next;
-            time[i] = std::lerp(known[next - 1], known[next], (here - way[next - 1]) / (way[next] - way[next - 1]));
+            const double here = length[steps] * i / steps;
+            while (length[next] < here) ++next;
+            time[i] = std::lerp(known[next - 1], known[next], (here - length[next - 1]) / (length[next] - length[next - 1]));
         }
     }
+}
+
+void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, Joint tip,
+    bool lands) const
+{
+    constexpr int steps = Path::steps, ticks = 4;   // ticks: how long the streak lasts
+    const double tick = tickOf(act), now = timeOn(act, frame), fading = (now - act.strike_to()) / (ticks * tick);
+    const double start = std::max<double>(act.strike_from(), now - ticks * tick), end = std::min<double>(now, act.strike_to());
+    if (end <= start || fading >= 1) return;
+
+    const Path path = this->path(act, tip, lands, start, end);
+    const int first = path.lastTurn(act.level() ? 2.9 : 1.3);       // there it begins anew; a level blow may go round
+    const double limb = distance(path.root[steps], path.tip[steps]);
+    const double slender = std::min(1.0, (path.length[steps] - path.length[first]) / (2 * limb));      // a short one is no patch
 
     const auto shade = [&](auto channel) {
         uint32_t colour = 0;
@@ -184,11 +210,11 @@ void FigurePainter::drawStreak(Canvas& canvas, const Canvas::State& state, const
     for (const Layer& layer : layers) {
         std::array<Canvas::Vertex, 2 * (steps + 1)> strip;
         for (int i = 0; i <= steps; ++i) {
-            const double share = std::sqrt(time[i]);        // blows start fast
+            const double share = double(std::max(i - first, 0)) / (steps - first);
             const double width =
-                layer.width * (act.level() ? .5 * std::sin(std::numbers::pi * std::pow(share, 1.5)) : .62 * std::pow(share, .9));
+                layer.width * slender * (act.level() ? .5 * std::sin(std::numbers::pi * share * share) : .62 * share);
             const float alpha = float(layer.alpha * (1 - std::max(0.0, fading)) * std::min(1.0, share * 3));
-            const Point &o = outer[i], &r = inner[i];
+            const Point &o = path.tip[i], &r = path.root[i];
             strip[2 * i] = {float(o.x), float(o.y), layer.colour, alpha};
             strip[2 * i + 1] = {float(o.x + (r.x - o.x) * width), float(o.y + (r.y - o.y) * width), layer.colour, alpha};
         }

@@ -59,6 +59,30 @@ TEST_F(FighterMovie, StrikesWhereTheBladeIsSeen)
     EXPECT_TRUE(box(first)->contains(tip(first, file::Joint::FarHand)));
 }
 
+TEST_F(FighterMovie, DrawsStreaksThatBeginThinAndEndWhereItStrikes)
+{
+    struct Streak : Canvas {
+        std::vector<Vertex> edges;                              // by turns the outer and the inner one
+        void picture(const State&, const Image&, const Rect&, const Rect&, bool) override {}
+        void strip(const State&, std::span<const Vertex> strip) override { edges.assign(strip.begin(), strip.end()); }
+        double width(size_t i) const { return std::hypot(edges[i].x - edges[i + 1].x, edges[i].y - edges[i + 1].y); }
+    };
+    const Ref<Movie> movie = make("砍1 200-220 cut k1@209-211\n砍2 221-250 high_kick k1@232-234\n");
+    const file::Symbol& timeline = *movie->symbol("form1.mc")->data;
+    for (const auto& [frame, joint] : {std::pair{210, file::Joint::Tip}, {233, file::Joint::NearFoot}}) {
+        SCOPED_TRACE(frame);
+        Streak streak;
+        movie->figure(0).drawStreaks(streak, {}, timeline, frame, false);
+        ASSERT_FALSE(streak.edges.empty());
+        const Skeleton skeleton(movie->figure(0).pose(timeline, frame), bodyOf(Cast::of(root).fighter("M002").forms[0]));
+        const Point strikes = skeleton.toGame() * skeleton.joint(joint);
+        const size_t last = streak.edges.size() - 2;
+        EXPECT_NEAR(streak.edges[last].x, strikes.x, 1);
+        EXPECT_NEAR(streak.edges[last].y, strikes.y, 1);
+        EXPECT_LT(streak.width(4), streak.width(last) / 4);
+    }
+}
+
 TEST_F(FighterMovie, RunsWhereAWalkWouldSlide)
 {
     const auto stride = [](const std::string& speed) {
