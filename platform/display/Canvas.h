@@ -16,7 +16,7 @@ public:
         Blend blend = Blend::Normal;
         Rect clip;                      ///< pixels of the window; nothing outside shows
         bool smooth = true;
-        std::optional<bool> scenery;    ///< shows only nodes that are, or only those that are not
+        std::optional<int> depth;       ///< shows only nodes of that depth
     };
     virtual ~Canvas() = default;
 

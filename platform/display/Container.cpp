@@ -67,23 +67,23 @@ Rect Container::bounds() const
 void Container::draw(Canvas& canvas, const Canvas::State& state) const
 {
     for (auto& child : children_) {
-        const bool meant = !state.scenery || child->scenery == *state.scenery;
-        // What is no scenery itself may hold some
-        if (meant || (!child->scenery && dynamic_cast<const Container*>(child.get()))) child->paint(canvas, state);
+        const bool meant = !state.depth || child->depth == *state.depth;
+        // What has no depth itself may hold something that has
+        if (meant || (!child->depth && dynamic_cast<const Container*>(child.get()))) child->paint(canvas, state);
     }
 }
 
-void SceneryFirst::draw(Canvas& canvas, const Canvas::State& state) const
+void DepthSorted::draw(Canvas& canvas, const Canvas::State& state) const
 {
     Canvas::State part = state;
-    for (const bool scenery : {true, false}) part.scenery = scenery, Container::draw(canvas, part);
+    for (const int depth : {-1, 0, 1}) part.depth = depth, Container::draw(canvas, part);
 }
 
 Ref<Node> Container::copyLook() const
 {
     const auto copy = makeRef<Container>();
     for (auto& child : children_)
-        if (const Ref<Node> look = child->still()) copy->add(look);
+        if (const Ref<Node> look = child->depth ? nullptr : child->still()) copy->add(look);
     return copy;
 }
 

@@ -34,8 +34,8 @@ protected:
     PoolVector<Ref<Node>> children_;
 };
 
-/// A layer whose scenery hides nobody.
-class SceneryFirst : public Container {
+/// A layer whose scenery hides nobody: it is drawn depth by depth.
+class DepthSorted : public Container {
 protected:
     void draw(Canvas& canvas, const Canvas::State& state) const override;
 };

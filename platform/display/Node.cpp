@@ -44,7 +44,6 @@ Ref<Node> Node::still() const
     if (!copy) return nullptr;
     copy->x = x, copy->y = y + sunk, copy->scaleX = scaleX, copy->scaleY = scaleY, copy->rotation = rotation;
     copy->alpha = alpha, copy->smooth = smooth, copy->blend = blend, copy->colour = colour, copy->scrollRect = scrollRect;
-    copy->scenery = scenery;
     return copy;
 }
 
@@ -58,7 +57,7 @@ void Node::paint(Canvas& canvas, const Canvas::State& parent) const
     state.smooth = parent.smooth && smooth;
     if (colour != ColourTransform()) state.colour = parent.colour * colour;
     if (blend != Blend::Normal) state.blend = blend;
-    if (scenery) state.scenery.reset();                     // all of it shows
+    if (depth) state.depth.reset();                         // all of it shows
     if (scrollRect) {
         state.clip = state.clip.intersection(state.matrix * Rect{0, 0, scrollRect->width, scrollRect->height});
         if (state.clip.empty()) return;

@@ -17,7 +17,7 @@ public:
     double sunk = 0;                        ///< shown so much lower: a timeline that moves the node leaves this alone
     double alpha = 1;                       ///< kept as set, also below 0 and above 1; cut when drawn
     bool smooth = true;                     ///< off: the pictures inside are scaled pixel by pixel, which costs less
-    bool scenery = false;                   ///< stands behind all else of a SceneryFirst, however deep it lies inside
+    int depth = 0;                          ///< in a DepthSorted, however deep inside: -1 is behind all else, 1 before it
     bool visible = true;                    ///< a hidden node is not drawn, but its bounds count
     Blend blend = Blend::Normal;
     ColourTransform colour;
@@ -46,6 +46,7 @@ public:
     void paint(Canvas& canvas, const Canvas::State& parent) const;
 
     /// A picture of what the node shows now, in its place, that nothing changes any more; null for what has none.
+    /// Whatever has a `depth` inside is left out.
     Ref<Node> still() const;
 
     /// Adds the clips inside that play by themselves, in display order.

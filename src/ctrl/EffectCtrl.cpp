@@ -84,7 +84,7 @@ EffectView* EffectCtrl::play(const EffectVO& effect, double x, double y, int dir
     view->start(x, y, direct);
     effects_.push_back(view);
     if (Node* const shown = view->display()) {
-        shown->scenery = !effect.overFighters;
+        shown->depth = effect.overFighters ? 0 : -1;
         effectLayer_->addAt(shown, effect.overFighters ? effectLayer_->count() : 0);
     }
     return view;

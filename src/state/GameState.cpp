@@ -14,22 +14,23 @@
 namespace {
 int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
 
-/// What is called "ground" or "scenery", however deep it lies, is scenery with all behind it. "ground" shows so much lower.
-void markScenery(const Container& shown, double height)
+/// What is called "ground" or "scenery", however deep it lies, stands behind the fighters with all behind it; with "front" behind
+/// its name it stands before them. "ground" shows so much lower.
+void placeInDepth(const Container& shown, double height, bool behind)
 {
-    bool behind = false;
     for (int i = shown.count() - 1; i >= 0; --i) {
         Node* const child = shown.at(i);
-        behind |= child->name == "ground" || child->name == "scenery";
-        if (child->name == "ground") child->sunk = height;
-        else if (const auto* const inner = dynamic_cast<const Container*>(child)) markScenery(*inner, height);
-        child->scenery = behind;
+        const bool grounded = child->name.starts_with("ground");
+        behind |= grounded || child->name.starts_with("scenery");
+        if (grounded) child->sunk = height;
+        else if (const auto* const inner = dynamic_cast<const Container*>(child)) placeInDepth(*inner, height, false);
+        child->depth = child->name.ends_with(" front") ? 1 : -behind;
     }
 }
 }
 
 GameState::GameState()
-    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<SceneryFirst>()),
+    : display_(makeRef<Container>()), gameLayer_(makeRef<Container>()), playerLayer_(makeRef<DepthSorted>()),
       drawing_(makeRef<Shape>())
 {
     display_->drivenByGame = true;
@@ -160,9 +161,8 @@ void GameState::placeScenery()
     for (const Ref<IGameSprite>& sprite : gameSprites_) {
         Clip* const shown = sprite->getDisplay();
         if (!shown) continue;
-        markScenery(*shown, GameLogic::heightOf(sprite));
         FighterMain* const fighter = sprite->asFighter();
-        shown->scenery = !fighter;                      // what they send out would hide whom it meets
+        placeInDepth(*shown, GameLogic::heightOf(sprite), !fighter); // what they send out would hide whom it meets
         if (fighter) fighter->getCtrler()->getMcCtrl()->poseFigure();
     }
 }

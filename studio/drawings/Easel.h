@@ -8,6 +8,7 @@ namespace drawings {
 struct Sprite {
     std::string picture;
     Place place;
+    bool front = false; ///< before whom the drawing closes round
 };
 using Sprites = std::vector<Sprite>; ///< from back to front
 

@@ -10,7 +10,7 @@ public:
     /// taller it is drawn than that.
     void add(int frame, const Sprites& sprites, const Place& whole);
     /// Behind all that the clip has, so that no drawing hides the fighter. Those called "ground" stay there, and
-    /// like "scenery" they don't hide his opponent either.
+    /// like "scenery" they don't hide his opponent either; the names of sprites in front end with that word.
     void putOn(ClipBuilder& clip, const std::string& name = {}) const;
 
 private:

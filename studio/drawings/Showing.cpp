@@ -15,7 +15,7 @@ Sprites Showing::on(int frame, int frames) const { return {power_->on(easel_, fr
 
 Sprites Showing::at(const Life::Moment& now) const
 {
-    if (scene_) return {scene_->at(easel_, size_, now.age, seed_)};
+    if (scene_) return scene_->at(easel_, size_, now.age, seed_);
     Actor actor(easel_, *thing_, size_);
     life_->show(actor, now);
     return actor.shown;
@@ -33,8 +33,8 @@ Sprites Showing::inFlight(int frame, int frames, bool hovers) const
     }
     const Staging& staging = scene_->staging;
     const double along = staging.course == Staging::Loops ? round : .15 + .35 * (1 - std::abs(1 - 2 * round));
-    Sprite sprite = scene_->at(easel_, size_, std::lerp(staging.strikes.from, staging.strikes.to, along), seed_);
-    sprite.place = {.y = -staging.box.y - staging.box.height / 2};
-    return {sprite};
+    Sprites parts = scene_->at(easel_, size_, std::lerp(staging.strikes.from, staging.strikes.to, along), seed_);
+    for (Sprite& part : parts) part.place = {.y = -staging.box.y - staging.box.height / 2};
+    return parts;
 }
 }

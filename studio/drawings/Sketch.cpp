@@ -129,6 +129,15 @@ Local::Local(cairo_t* c, const Where& where) : c_(c)
     cairo_scale(c, solid(size * where.wide * (1 + where.squash)), solid(size * where.high * (1 - where.squash)));
 }
 
+Front::Front(cairo_t* c) : c_(c)
+{
+    double left, top, right, bottom;
+    cairo_clip_extents(c, &left, &top, &right, &bottom);
+    cairo_save(c);
+    cairo_new_path(c);
+    left == right ? cairo_reset_clip(c) : cairo_clip(c); // the front has a film of its own, where all else is hidden
+}
+
 Veil::Veil(cairo_t* c, double alpha) : c_(c), mask_(cairo_pattern_create_rgba(0, 0, 0, unit(alpha))) { cairo_push_group(c); }
 
 Veil::Veil(cairo_t* c, double from, double to) : c_(c), mask_(cairo_pattern_create_linear(0, from, 0, to))

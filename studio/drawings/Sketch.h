@@ -90,6 +90,18 @@ private:
     cairo_t* c_;
 };
 
+/// What is drawn stands before whom the scene closes round; its staging has to say `front`, or it doesn't show at all.
+/// Thin parts only: one should see him.
+class Front {
+public:
+    explicit Front(cairo_t* c);
+    Front(const Front&) = delete;
+    ~Front() { cairo_restore(c_); }
+
+private:
+    cairo_t* c_;
+};
+
 /// All that is drawn shows as one picture, with an alpha.
 class Veil {
 public:

@@ -26,6 +26,7 @@ struct Staging {
     bool late = false; ///< the best comes last: a short blow hits at the end of its strike, not at the beginning
     double way = 0; ///< it travels so far while it strikes
     double alpha = 1; ///< less where it would hide the opponent for long
+    bool front = false; ///< it closes round somebody: each `Front` in it stands before him
     bool flies = false; ///< makes a good bullet
     bool hovers = false; ///< at the height of whoever shows it, even when he is up in the air; else it stays on the ground
     double apart = 1.8; ///< each further one of a number adds so much to the box; below 0: at its back

@@ -161,10 +161,29 @@ TEST_F(FightStage, KeepsBehindBothTheFogOutOfWhichAFistRises)
         const Clip* const shown = fight.p1()->getMC()->clip();
         if (shown->indexOf(shown->child("ground")) <= 0) continue;
         ++risen;
-        EXPECT_TRUE(shown->at(0)->scenery);
-        EXPECT_FALSE(shown->at(shown->count() - 1)->scenery);
+        EXPECT_EQ(shown->at(0)->depth, -1);
+        EXPECT_EQ(shown->at(shown->count() - 1)->depth, 0);
     }
     EXPECT_GT(risen, 5);
+}
+
+TEST_F(FightStage, ShowsTheRimOfABowlBeforeWhomItCloses)
+{
+    fight.fighter = "m040";
+    begin();
+    fight.p1()->qi = 300;
+    fight.game.press('I');
+    int closed = 0;
+    for (int frame = 0; frame < 200; ++frame) {
+        fight.frames(1);
+        const Clip* const shown = fight.p1()->getMC()->clip();
+        const Node* const rim = shown->child("ground front");
+        if (!rim) continue;
+        ++closed;
+        EXPECT_EQ(rim->depth, 1);
+        EXPECT_EQ(shown->child("ground")->depth, -1);
+    }
+    EXPECT_GT(closed, 5);
 }
 
 TEST_F(FightStage, FollowsWhoOutrunsTheViewWithoutAJolt)
@@ -231,10 +250,14 @@ TEST_F(FightStage, DrawsATrailThatFades)
     begin();
     Container* const layer = fight.p1()->getDisplay()->parent();
     const int before = layer->count();
+    const auto wave = makeRef<Container>();
+    wave->name = "scenery";
+    fight.p1()->getDisplay()->addAt(wave, 0);
     EffectCtrl::I().startShadow(fight.p1()->getDisplay(), 0, 0, 255);
     fight.frames(3);
     ASSERT_EQ(layer->count(), before + 1);
     EXPECT_NEAR(layer->at(0)->alpha, 0.7, 1e-9) << "behind everybody";
+    EXPECT_EQ(dynamic_cast<Container&>(*layer->at(0)).count(), 1) << "of him alone, not of what he has sent out";
     fight.frames(30);
     EXPECT_EQ(layer->count(), before + 3);
     EffectCtrl::I().endShadow(fight.p1()->getDisplay());

@@ -100,20 +100,22 @@ TEST(Draw, BlendsAndColours)
     }
 }
 
-TEST(Draw, ShowsSceneryBehindAllOthersWhoeverHoldsIt)
+TEST(Draw, ShowsSceneryBehindAllOthersAndFrontsBeforeThemWhoeverHoldsThem)
 {
     openScreen(60, 20);
-    const auto layer = makeRef<SceneryFirst>();
-    const auto striker = makeRef<Container>();
+    const auto layer = makeRef<DepthSorted>();
+    const auto catcher = makeRef<Container>(), striker = makeRef<Container>();
+    const auto rope = makeRef<Picture>(plain(5, 255, 255, 255));
     const auto opponent = makeRef<Shape>(), tree = makeRef<Shape>(), fist = makeRef<Shape>();
     opponent->rect({0, 0, 40, 20}, 0x0000ff);
     tree->rect({0, 0, 60, 20}, 0xff0000);
     fist->rect({0, 0, 20, 20}, 0x00ff00);
-    tree->scenery = true;
-    striker->add(tree), striker->add(fist);
-    layer->add(opponent), layer->add(striker);
+    tree->depth = -1, rope->depth = 1;
+    catcher->add(rope), striker->add(tree), striker->add(fist);
+    layer->add(catcher), layer->add(opponent), layer->add(striker);
     Stage::I().add(layer);
     const Ref<Image> drawn = takePicture();
+    EXPECT_EQ(pixelAt(*drawn, 2, 2), (Rgb{255, 255, 255}));
     EXPECT_EQ(pixelAt(*drawn, 10, 10), (Rgb{0, 255, 0}));
     EXPECT_EQ(pixelAt(*drawn, 30, 10), (Rgb{0, 0, 255}));
     EXPECT_EQ(pixelAt(*drawn, 50, 10), (Rgb{255, 0, 0}));

@@ -170,7 +170,8 @@ void Transcript::watchLayer(const Container& layer)
             continue;
         }
         now.emplace_back(clip, Point{clip->x, clip->y});
-        const bool behind = clip->scenery || i < layer.indexOf(fight_.p1()->getDisplay());
+        const bool scenery = clip->depth < 0 || (clip->count() > 0 && clip->at(0)->depth < 0);
+        const bool behind = scenery || i < layer.indexOf(fight_.p1()->getDisplay());
         tell("    " + std::string(clip->symbol().name) + " " + whole(clip->x) + "," + whole(clip->y) +
              (clip->scaleX < 0 ? " turned" : "") + (behind ? " behind" : ""));
     }

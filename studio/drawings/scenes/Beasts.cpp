@@ -177,18 +177,21 @@ void serpent(cairo_t* c, double size, Colour colour, double age, int seed)
     }
 }
 
-/// The left half of a bite; its teeth reach to x = 0 and a bit beyond.
+/// One of five in the left half of a bite; they reach to x = 0 and a bit beyond.
+void tooth(Pen& pen, Colour colour, int i, double shift)
+{
+    const double y = (i - 2) * 36 + shift, in = -62 + std::abs(y) * .36, reach = 16 - std::abs(y) * .16;
+    pen.shape({{in - 8, y - 18}, {in + 26, y - 13}, {reach, y * .94, true}, {in + 26, y + 13}, {in - 8, y + 18}},
+        hot(colour, .9), 4, {4, -7, -.35});
+}
+
 void jaw(Pen& pen, Colour colour, double shift)
 {
     pen.locks({lock(-92, -62, -140, -108, 40, .12), lock(-112, -14, -172, -34, 42, .1), lock(-108, 34, -164, 46, 40, -.1),
                   lock(-82, 74, -122, 116, 36, -.12)},
         tone(colour, -.5), 5);
     pen.flat({{-34, -88}, {-66, -66}, {-84, 0}, {-66, 66}, {-34, 88}, {-40, 50}, {-50, 0}, {-40, -50}}, deep(colour), 5);
-    for (int i = 0; i < 5; ++i) {
-        const double y = (i - 2) * 36 + shift, in = -62 + std::abs(y) * .36, reach = 16 - std::abs(y) * .16;
-        pen.shape({{in - 8, y - 18}, {in + 26, y - 13}, {reach, y * .94, true}, {in + 26, y + 13}, {in - 8, y + 18}},
-            hot(colour, .9), 4, {4, -7, -.35});
-    }
+    for (int i = 0; i < 5; ++i) tooth(pen, colour, i, shift);
     pen.shape(
         {{-6, -122, true}, {-70, -106}, {-118, -54}, {-130, 0}, {-118, 54}, {-70, 106}, {-6, 122, true}, {-46, 78},
             {-58, 52, true}, {-52, 36}, {-68, 18, true}, {-60, 0}, {-68, -18, true}, {-52, -36}, {-58, -52, true}, {-46, -78}},
@@ -208,6 +211,12 @@ void jaws(cairo_t* c, double size, Colour colour, double age, int seed)
         for (const int side : {1, -1}) {
             const Local half(c, {.x = -side * apart, .y = shake, .turn = -side * apart * .0012, .wide = double(side)});
             jaw(pen, colour, side * 9);
+            if (side < 0 || age > .72) continue;
+            const Front front(c);
+            pen.clip({{-46, 78}, {-58, 52, true}, {-52, 36}, {-68, 18, true}, {-60, 0}, {-68, -18, true}, {-52, -36},
+                {-58, -52, true}, {-46, -78}, {40, -78, true}, {40, 78, true}}); // without their roots
+            for (const int i : {1, 3}) tooth(pen, colour, i, 9);
+            pen.end();
         }
     });
     if (age > .33 && age < .66) burst(c, 80, hot(colour, .25), .1 + (age - .33) / .37, seed, 8);
@@ -315,7 +324,9 @@ std::vector<Scene> beasts()
                 .place = Staging::Hand,
                 .flies = true},
             {.4, -.1}},
-        {"jaws", jaws, {.size = 36, .box = {-1, -.9, 2, 1.8}, .strikes = {.34, .72}, .frames = 24, .alpha = .9, .flies = true},
+        {"jaws", jaws,
+            {.size = 36, .box = {-1, -.9, 2, 1.8}, .strikes = {.34, .72}, .frames = 24, .alpha = .9, .front = true,
+                .flies = true},
             {0, -.85}},
         {"beastHead", beastHead,
             {.size = 34,

@@ -34,7 +34,6 @@ void squeeze(cairo_t* c, double size, Colour colour, double age)
 void chainHalf(cairo_t* c, double size, Colour colour, double age, bool behind)
 {
     const Winding winding(size, age);
-    if (!behind) squeeze(c, size, colour, age);
     Pen pen(c);
     std::vector<double> places; // as far from each other as the links are long
     for (double t = winding.gone, way = 1; t < winding.wound; t += .001) {
@@ -65,10 +64,9 @@ void chainHalf(cairo_t* c, double size, Colour colour, double age, bool behind)
 
 void chain(cairo_t* c, double size, Colour colour, double age, int)
 {
-    {
-        const Veil behind(c, .45);
-        chainHalf(c, size, colour, age, true);
-    }
+    squeeze(c, size, colour, age);
+    chainHalf(c, size, colour, age, true);
+    const Front front(c);
     chainHalf(c, size, colour, age, false);
 }
 
@@ -76,7 +74,6 @@ void chain(cairo_t* c, double size, Colour colour, double age, int)
 void ropeHalf(cairo_t* c, double size, Colour colour, double age, bool behind)
 {
     const Winding winding(size, age);
-    if (!behind) squeeze(c, size, colour, age);
     Pen pen(c);
     const double thick = size * .15;
     for (int half = behind; half < 2 * Winding::turns; half += 2) {
@@ -99,10 +96,9 @@ void ropeHalf(cairo_t* c, double size, Colour colour, double age, bool behind)
 
 void rope(cairo_t* c, double size, Colour colour, double age, int)
 {
-    {
-        const Veil behind(c, .45);
-        ropeHalf(c, size, colour, age, true);
-    }
+    squeeze(c, size, colour, age);
+    ropeHalf(c, size, colour, age, true);
+    const Front front(c);
     ropeHalf(c, size, colour, age, false);
 }
 }
@@ -110,8 +106,8 @@ void rope(cairo_t* c, double size, Colour colour, double age, int)
 std::vector<Scene> cords()
 {
     return {
-        {"chain", chain, {.size = 28, .box = {-1, -1, 2, 2}, .strikes = {.2, .85}}, {0, -1}},
-        {"rope", rope, {.size = 28, .box = {-1, -1, 2, 2}, .strikes = {.2, .85}}, {0, -1}},
+        {"chain", chain, {.size = 28, .box = {-1, -1, 2, 2}, .strikes = {.2, .85}, .front = true}, {0, -1}},
+        {"rope", rope, {.size = 28, .box = {-1, -1, 2, 2}, .strikes = {.2, .85}, .front = true}, {0, -1}},
     };
 }
 }

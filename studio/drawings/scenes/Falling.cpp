@@ -223,6 +223,15 @@ void heavy(cairo_t* c, double size, Colour colour, double age, int seed, double 
     if (age > .74) dust(c, size * .9, hot(colour, .55), span(age, .74, 1), seed + 1);
 }
 
+/// Whoever is inside a bell or bowl shows above its rim.
+void frontRim(cairo_t* c, double height, const std::function<void()>& draw)
+{
+    const Front front(c);
+    cairo_rectangle(c, -2, -height, 4, 1);
+    cairo_clip(c);
+    draw();
+}
+
 /// Drops over somebody, tolls with sound rings flying out, and leaps away.
 void bell(cairo_t* c, double size, Colour colour, double age, int seed)
 {
@@ -242,6 +251,7 @@ void bell(cairo_t* c, double size, Colour colour, double age, int seed)
             .size = size,
             .squash = squash + crouch - std::min(.2, away * .2)});
     drawBell(c, colour, swing * .5);
+    frontRim(c, .26, [&] { drawBell(c, colour, swing * .5); });
 }
 
 /// Falls, bounces with sparks, and is too heavy for the ground.
@@ -264,6 +274,7 @@ void bowl(cairo_t* c, double size, Colour colour, double age, int seed)
     if (apart > 0) burst(c, size * 1.5, colour, apart * .9, seed);
     const Local local(c, {.y = -(height + lift) * size, .turn = lean, .size = size, .squash = squash});
     shatter(c, {{-1.2, -1.7, 2.4, 1.7}}, apart, seed, [&] { drawBowl(c, colour); });
+    if (apart == 0) frontRim(c, .17, [&] { drawBowl(c, colour); });
 }
 
 /// Hangs in the air, tips over and pours its filling (embers, tea, gold) on (0, 0); some four radii tall.
@@ -286,10 +297,11 @@ void kettle(cairo_t* c, double size, Colour filling, double age, int seed)
 std::vector<Scene> falling()
 {
     return {
-        {"bell", bell, {.size = 34, .box = {-1.5, -2, 3, 2}, .strikes = {.2, .76}, .course = Staging::Lasts, .alpha = .9}},
+        {"bell", bell,
+            {.size = 34, .box = {-1.5, -2, 3, 2}, .strikes = {.2, .76}, .course = Staging::Lasts, .alpha = .9, .front = true}},
         {"anvil", anvil, {.size = 30, .box = {-1.2, -1.6, 2.4, 1.6}, .strikes = {.2, .7}}},
         {"weight", weight, {.size = 30, .box = {-1.1, -1.9, 2.2, 1.9}, .strikes = {.2, .7}}},
-        {"bowl", bowl, {.size = 36, .box = {-1.2, -1.7, 2.4, 1.7}, .strikes = {.2, .85}, .alpha = .9}},
+        {"bowl", bowl, {.size = 36, .box = {-1.2, -1.7, 2.4, 1.7}, .strikes = {.2, .85}, .alpha = .9, .front = true}},
         {"kettle", kettle, {.size = 28, .box = {-1, -2.4, 2, 2.4}, .strikes = {.36, .78}, .course = Staging::Lasts}},
     };
 }

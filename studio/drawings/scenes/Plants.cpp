@@ -113,8 +113,10 @@ void thorns(cairo_t* c, double size, Colour colour, double age, int seed)
             if ((away(i) > 0) == behind) coils(c, stem, i, i + 1, tint(i), thorn);
     };
     breaking(c, gone, [&] {
-        for (const bool behind : {true, false})
-            for (const int side : {-1, 1}) vine(side, behind);
+        for (const int side : {-1, 1}) vine(side, true);
+        std::optional<Front> front;
+        if (gone == 0) front.emplace(c);
+        for (const int side : {-1, 1}) vine(side, false);
     });
     if (age > .5 && age < .76) burst(c, 74, hot(colour, .25), (age - .5) / .26, seed, 8);
 }
@@ -192,7 +194,7 @@ std::vector<Scene> plants()
 {
     return {
         {"tree", tree, {.size = 42, .box = {-1.2, -2.5, 2.4, 2.5}, .strikes = {.15, .85}, .frames = 36, .alpha = .9}},
-        {"thorns", thorns, {.size = 32, .box = {-1.1, -2, 2.2, 2}, .strikes = {.25, .72}, .late = true}},
+        {"thorns", thorns, {.size = 32, .box = {-1.1, -2, 2.2, 2}, .strikes = {.25, .72}, .late = true, .front = true}},
         {"blossom", blossom,
             {.size = 32, .box = {-1.1, -1.1, 2.2, 2.2}, .strikes = {.22, .8}, .alpha = .85, .flies = true},
             {0, -1}},

@@ -13,7 +13,7 @@ struct Scene {
     Point shift = {}; ///< of its (0, 0) and its box from its place, in radii
 
     /// `size` is its radius in game units.
-    Sprite at(const Easel& easel, double size, double age, int seed) const;
+    Sprites at(const Easel& easel, double size, double age, int seed) const;
 };
 
 // The families, each in a file of its name

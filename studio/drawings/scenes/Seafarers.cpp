@@ -230,12 +230,13 @@ void net(cairo_t* c, double size, Colour colour, double age, int)
         pen.line(line, width + .042);
         pen.line(line, width, hot(colour, .2));
     };
+    const auto string = [&](int i, int turn) {
+        Outline line;
+        for (int j = 0; j <= steps; ++j) line.push_back(at(i + turn * 3.0 * j / steps, double(j) / steps));
+        rope(line, .034);
+    };
     for (const int turn : {-1, 1}) // two sets of strings cross in diamonds
-        for (int i = 0; i < strings; ++i) {
-            Outline string;
-            for (int j = 0; j <= steps; ++j) string.push_back(at(i + turn * 3.0 * j / steps, double(j) / steps));
-            rope(string, .034);
-        }
+        for (int i = 0; i < strings; ++i) string(i, turn);
     Outline hem;
     for (int i = 0; i <= 2 * strings; ++i) hem.push_back(at(i / 2.0, 1));
     rope(hem, .06);
@@ -251,6 +252,8 @@ void net(cairo_t* c, double size, Colour colour, double age, int)
     cairo_pop_group_to_source(c);
     cairo_paint_with_alpha(c, 1 - gone);
     if (age > .66 && age < .86) ring(c, 1.1, hot(colour, .4), .4 + (age - .66) * 3, 1);
+    const Front front(c);
+    for (int i = 0; i < strings && gone == 0; i += 2) string(i, 1);
 }
 
 /// An arm with suckers: rises rolled up, draws back, strikes to the right and sinks.
@@ -374,7 +377,7 @@ std::vector<Scene> seafarers()
                 .way = 3,
                 .alpha = .85,
                 .flies = true}},
-        {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .flies = true, .hovers = true}},
+        {"net", net, {.size = 32, .box = {-1, -2, 2, 2}, .strikes = {.25, .85}, .front = true, .flies = true, .hovers = true}},
         {"tentacle", tentacle, {.size = 36, .box = {-.5, -1.5, 2.7, 1.5}, .strikes = {.52, .8}}, {-.6, 0}},
         {"jellyfish", jellyfish,
             {.size = 30,
