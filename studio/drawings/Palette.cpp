@@ -20,7 +20,7 @@ static int difference(uint32_t one, uint32_t other)
 static int tolerance(uint32_t shade, int count)
 {
     const int alpha = int(shade >> 24);
-    return alpha == 255 && count > 40 ? 8 : std::min(34, 4 + alpha / 4);
+    return alpha > 180 && count > 40 ? 8 : std::min(34, 4 + alpha / 4);
 }
 
 void reduceShades(cairo_surface_t* picture)

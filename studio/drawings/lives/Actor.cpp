@@ -87,7 +87,7 @@ void Actor::shadow(const Point& at, double height, double alpha, double grown)
 
 void Actor::hole(double open)
 {
-    add("hole", {-1.8, -.6, 3.6, 1.3}, 40, {0, 0, open, open}, [](cairo_t* c) {
+    add("hole", {-1.8, -.6, 3.6, 1.3}, std::max(40., pixelsFor(size_)), {0, 0, open, open}, [](cairo_t* c) {
         const Local whole(c, {.size = r});
         Pen pen(c);
         pen.flat(oval(0, 0, 1.4, .3), tone(earth, -.6));
