@@ -85,10 +85,11 @@ double Laying::frameAt(double time) const
 
 ClipBuilder::Act Laying::act(MovieBuilder& movie, const Moves& moves, const Look& look, Colour colour) const
 {
-    const bool falls = move_.use == "basic" && std::ranges::count(move_.keys, "fall", &Move::Key::pose) > 0;
+    const Performance& own = moves.performance(move_, look);
+    const Pose begins = own.pose(own.moments.front());
+    const bool falls = move_.use == "basic" && std::min(begins.nearFoot.height, begins.farFoot.height) > 0;
     ClipBuilder::Act act{.first = frames_.first, .last = frames_.last, .level = move_.level, .air = move_.inAir() || falls,
         .colour = packed(colour)};
-    const Performance& own = moves.performance(move_, look);
     const double length = std::max(1, frames_.last - frames_.first);
     const auto share = [&](double frame) { return float((frame - frames_.first) / length); };
     double shown = frames_.first;               // as far as the track goes

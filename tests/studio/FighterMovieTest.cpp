@@ -129,7 +129,10 @@ clip twin
     clip->gotoAndStop(235);
     EXPECT_TRUE(clip->area("reach"));
     EXPECT_FALSE(clip->hasLabel("drevai")) << "there is no form to turn into";
-    for (const char* label : {"防御", "跳", "被打", "被打空", "被抓", "被打后", "击飞_弹", "击飞_倒"}) EXPECT_TRUE(clip->hasLabel(label)) << label;
+    for (const char* label : {"防御", "防御震", "跳", "被打", "被打空", "被抓", "被打后", "击飞_弹", "击飞_倒"})
+        EXPECT_TRUE(clip->hasLabel(label)) << label;
+    for (const char* label : {"落", "落地"})                     // he may have landed in the middle of a blow
+        EXPECT_TRUE(actOn(*clip->symbol().data, clip->symbol().frameOf(label))->air()) << label;
     for (int frame = 1; frame <= clip->totalFrames(); ++frame) {
         clip->gotoAndStop(frame);
         EXPECT_TRUE(clip->area("bdmn")) << frame;
