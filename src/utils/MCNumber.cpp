@@ -19,7 +19,7 @@ void MCNumber::setNumber(unsigned number)
         if (i == mcs_.size()) add(mcs_.emplace_back(mc_()));
         Clip& mc = *mcs_[i];
         mc.gotoAndStop(startFrame_ + digits[i] - '0');
-        mc.x = x;
+        mc.x = mcWidth_ == -1 ? x - mc.bounds().x : x;
         x += mcWidth_ == -1 ? mc.width() : mcWidth_;
     }
 }

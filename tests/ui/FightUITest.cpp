@@ -106,14 +106,15 @@ TEST_F(Bars, CountHitsAwayFromTheScreensEdge)
     };
     for (const int side : {1, 2}) {
         const std::string counter = "hits" + std::to_string(side);
-        ui.showHits(5, side);
+        ui.showHits(1, side);
         fight.frames(15);
         EXPECT_TRUE(part(counter)->visible);
         const Rect one = number(counter);
         ui.showHits(12, side);
         fight.frames(20);
         const Rect two = number(counter);
-        EXPECT_GT(two.width, one.width + 20);
+        const auto& digits = dynamic_cast<Container&>(*part<Container>(counter + "/ct")->at(0));
+        EXPECT_NEAR(digits.at(0)->boundsIn(&digits).right(), digits.at(1)->boundsIn(&digits).x, 1);
         if (side == 1) EXPECT_NEAR(two.x, one.x, 12);
         else EXPECT_NEAR(two.right(), one.right(), 12);
         ui.hideHits(side);

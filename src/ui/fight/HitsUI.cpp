@@ -1,12 +1,7 @@
 #include "ui/fight/HitsUI.h"
 
-namespace {
-constexpr double DIGIT_WIDTH = 35;
-}
-
 HitsUI::HitsUI(Clip* mc)
-    : mc_(mc), txtmc_(makeRef<MCNumber>(ResUtils::I().getItemClass(ResUtils::fight, "hits_num_mc"), 0, 1, DIGIT_WIDTH)),
-      orgX_(mc->x)
+    : mc_(mc), txtmc_(makeRef<MCNumber>(ResUtils::I().getItemClass(ResUtils::fight, "hits_num_mc"), 0)), orgX_(mc->x)
 {
     mc_->child<Container>("ct")->add(txtmc_);
 }
@@ -14,7 +9,7 @@ HitsUI::HitsUI(Clip* mc)
 void HitsUI::show(int num)
 {
     txtmc_->setNumber(num);
-    txtmc_->x = 45 - DIGIT_WIDTH * txtmc_->count();
+    txtmc_->x = 45 - txtmc_->width();
     if (mc_->name == "hits1") mc_->x = orgX_ - txtmc_->x;
     mc_->gotoAndPlay(isShow_ ? "update" : "fadin");
     isShow_ = true;
