@@ -9,6 +9,7 @@
 #include "ui/GameUI.h"
 #include "views/effects/GroundShadows.h"
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 
 namespace {
@@ -170,15 +171,24 @@ void GameState::placeScenery()
 void GameState::cameraFocusOne(Node* display)
 {
     if (!camera_) return;
+    constexpr double CLOSE = 3.5, BODY = 36;            // so far a body reaches to either side, also of who lies
+    const double half = GameConfig::GAME_SIZE.x / CLOSE / 2;
     camera_->focus({display});
-    camera_->setZoom(3.5);
+    camera_->setZoom(CLOSE);
     camera_->tweenSpd = 2 * cameraSpeed();              // glides there
+    camera_->offsetX = 0;
+    for (const Node* other : cameraFocus_)              // is seen whole, or not at all
+        for (const double edge : {-half, half}) {
+            const double beyond = other->x - display->x - edge;
+            if (std::abs(beyond) < BODY) camera_->offsetX = std::copysign(BODY, beyond) - beyond;
+        }
 }
 
 void GameState::cameraResume()
 {
     if (!camera_) return;
     camera_->focus(cameraFocus_);
+    camera_->offsetX = 0;
     camera_->tweenSpd = cameraSpeed();
 }
 

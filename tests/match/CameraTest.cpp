@@ -159,6 +159,33 @@ TEST_F(FightCamera, LooksAtAPlaceAlongTheAxesThatItFollows)
     EXPECT_EQ(camera.getScreenRect().x, 70) << "at once";
 }
 
+TEST(CloseUps, ShowTheOtherFighterWholeOrNotAtAll)
+{
+    Fight fight;
+    fight.start(GameMode::TRAINING);
+    ASSERT_TRUE(fight.toRound());
+    GameState& stage = *fight.match.gameState;
+    FighterMain &shown = *fight.p1(), &other = *fight.p2();
+    const double middle = stage.getMap()->getStageSize().x / 2;
+    const auto look = [&](double distance) {
+        shown.getDisplay()->x = shown.x = middle;
+        other.getDisplay()->x = other.x = middle + distance;
+        stage.cameraFocusOne(shown.getDisplay());
+        stage.camera()->updateNow();
+    };
+    for (const int side : {-1, 1})
+        for (int distance = 60; distance <= 180; distance += 20) {
+            look(side * distance);
+            const double from = stage.getGameSpriteGlobalPosition(&other, -34).x, to = stage.getGameSpriteGlobalPosition(&other, 34).x;
+            EXPECT_TRUE((from >= 0 && to <= 800) || to <= 0 || from >= 800) << side * distance << ": " << from << " to " << to;
+            EXPECT_NEAR(stage.getGameSpriteGlobalPosition(&shown).x, 400, 130);
+        }
+    look(120);
+    stage.cameraResume();
+    stage.camera()->updateNow();
+    EXPECT_NEAR(stage.getGameSpriteGlobalPosition(&shown).x + stage.getGameSpriteGlobalPosition(&other).x, 800, 1);
+}
+
 TEST(KnockOuts, ShowTheWinnerAndTheGroundWhileTheLoserFalls)
 {
     Fight fight;
