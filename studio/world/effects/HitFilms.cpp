@@ -75,10 +75,10 @@ std::vector<EffectFilm> hitFilms()
     const Colour spark = rgb("#c8a4ff"), slab = rgb("#a88a6c"), paper = rgb("#fff0d0");
     return {
         {"XG_kan2", 9, 60, [=](cairo_t* c, double t) { cut(c, 38, 38, steel, t, 9); }, 1.7},
-        {"XG_kanx2", 15, 110, [=](cairo_t* c, double t) {
-            cut(c, 68, 40, azure, t, 20);
+        {"XG_kanx2", 15, 110, [=](cairo_t* c, double t) {                  // reaches out from behind two bodies
+            cut(c, 94, 52, azure, t, 18);
             cairo_rotate(c, 1.25);
-            if (t > .08) cut(c, 44, 26, steel, t - .08, 8);
+            if (t > .08) cut(c, 74, 36, steel, t - .08, 8);
         }},
         {"XG_qdj", 9, 55, [=](cairo_t* c, double t) { burst(c, 19, gold, t * .8, 1, 7); }, 1.7},
         {"XG_qdjx", 15, 110, [=](cairo_t* c, double t) {
