@@ -50,8 +50,8 @@ void ring(MapMaker& map)
     for (double x = 26; x < width - 20; x += 27) upper.push_back(x + 6 * scatter(int(x), 1));
     for (double x = 40; x < width - 20; x += 31) lower.push_back(x + 8 * scatter(int(x), 2));
     addWatchers(map, MapMaker::Ground, upper, 502, -.42, 2);
-    map.paint(MapMaker::Ground, {0, 488, width, 20}, [=](cairo_t* c) {
-        box(c, {0, 490, width, 18}, tone(wood, -.5));
+    map.paint(MapMaker::Ground, {0, 488, width, 26}, [=](cairo_t* c) {
+        box(c, {0, 490, width, 24}, tone(wood, -.5));
         box(c, {0, 489, width, 2.5}, tone(wood, .1));
     });
     addWatchers(map, MapMaker::Ground, lower, 532, -.42, 5);
