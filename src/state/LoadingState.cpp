@@ -45,6 +45,7 @@ void LoadingState::build()
     ui_->addAt(ResUtils::I().createDisplayObject(ResUtils::select, "select_bg_mc"), 0);
     sltUI_ = ui_->child<Container>("sltui");
     bar_ = sltUI_->child<Container>("bar");
+    showProgress(0);
     p1_.picks = GameData::I().p1Select;
     p2_.picks = GameData::I().p2Select;
     showFace(p1_, -640, -140);
