@@ -96,9 +96,16 @@ void drawHead(Pen& pen, const Look& look, Pose::Mood mood)
     if (look.female || look.build == "kid") pen.dot(3, 18, 4, blush, 1.5), pen.dot(32, 18, 2.4, blush);
     drawMouth(pen, look, mood, blush);
 
+    const std::string mark = "mark." + look.mark;
+    const bool painted = look.mark == "paint";
+    if (painted) {                      // on the skin, not on the hair
+        pen.clip(face);
+        drawStrokes(pen, look, mark);
+        pen.end();
+    }
     pen.locks(hair.front, look.colour("hair"), 2.6, cap);
-    for (const std::string& name : {"mark." + look.mark, "beard." + look.beard, "hat." + look.hat, "front." + look.hat})
-        drawStrokes(pen, look, name);
+    if (!painted) drawStrokes(pen, look, mark);
+    for (const std::string& name : {"beard." + look.beard, "hat." + look.hat, "front." + look.hat}) drawStrokes(pen, look, name);
 }
 
 void drawBackHair(Pen& pen, const Look& look)
