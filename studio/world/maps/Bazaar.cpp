@@ -62,7 +62,7 @@ void bazaar(MapMaker& map)
 
     // the street with its stalls
     map.paint(MapMaker::Ground, {0, 352, width, edge - 352}, [=](cairo_t* c) {
-        for (int i = 0; i < 7; ++i) house(c, 84 + i * 174, edge, {150, 112, tone(wall, -.1), tiles, tone(lamp, -.15), 1, i + 3});
+        for (int i = 0; i < 7; ++i) house(c, 84 + i * 174, edge, {126, 112, tone(wall, -.1), tiles, tone(lamp, -.15), 1, i + 3});
         fade(c, {0, 440, width, edge - 440}, {{plum, 0}, {plum, .5}});
         for (int i = 0; i < 6; ++i) {
             const double x = 171 + i * 174;
