@@ -42,7 +42,7 @@ void drawSideGround(cairo_t* c)
     stripes(c, {0, 0, 1200, 600}, white, .03);
     for (int column = 0; column < 9; ++column)
         for (int row = 0; row < 6; ++row) {
-            const double x = 40 + column * 140, y = row * 118 + (column % 2 ? 14 : -46);
+            const double x = 40 + column * 140, y = row * 118 + (column % 2 ? 14 : -52);
             box(c, {x - 1, y - 40, 2, 44}, night);
             cairo_push_group(c);
             bell(c, x, y, .5, hue(0x8a6ad0));
