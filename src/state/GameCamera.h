@@ -15,7 +15,7 @@ public:
     int tweenSpd = 0;                       ///< each frame goes 1/tweenSpd of the way; 0 and 1 jump
     Point stageSize;
     bool focusX = true, focusY = false;     ///< the axes along which it follows
-    double offsetX = 0, offsetY = 0;        ///< taken off the view's left and top edge
+    double offsetX = 0, offsetY = 0;        ///< taken off the view's left and top edge; offsetY also lies below the ground
     double spare = 0;                       ///< pixels that it shows beyond each edge of the screen, for a stage that shakes
     bool autoZoom = false;
     double autoZoomMin = 1, autoZoomMax = 3;
