@@ -46,9 +46,7 @@ void EffectCtrl::render()
 {
     if (freezeEnabled && freezeFrame_ > 0 && --freezeFrame_ == 0) GameCtrl::I().resume();
     if (slowDownFrame_ > 0 && --slowDownFrame_ == 0) slowDownResume();
-    for (const auto& shine : shineEffects_) shine->render();
-    forgetEnded(shineEffects_);
-    shareLight();
+    renderShine();
     for (const auto& effect : effects_) effect->render();
     forgetEnded(effects_);
     if (animateTicks_.next()) renderAnimate();
@@ -57,6 +55,13 @@ void EffectCtrl::render()
         target->render();
         GameLogic::fixGameSpritePosition(target);
     }
+}
+
+void EffectCtrl::renderShine()
+{
+    for (const auto& shine : shineEffects_) shine->render();
+    forgetEnded(shineEffects_);
+    shareLight();
 }
 
 void EffectCtrl::follow()

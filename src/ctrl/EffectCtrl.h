@@ -32,6 +32,8 @@ public:
     void destory();
     /// Every frame that the player has not paused.
     void render();
+    /// Flashes fade even while he pauses: they would lie over the menu. `render` does it, too.
+    void renderShine();
     /// Effects on somebody go with him. Due when all have moved.
     void follow();
 

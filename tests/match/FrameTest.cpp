@@ -151,6 +151,11 @@ TEST_F(Frames, FlashAFewTimesAtOnceAndASecond)
         fight.frames(8);
     }
     EXPECT_EQ(shown, "xxx-x") << "no fourth one within a second";
+    begin();
+    effects.shine();
+    fight.game.press(KEY_ESCAPE);
+    fight.frames(15);
+    EXPECT_EQ(flashes().size(), 0) << "it lies over the pause menu";
     begin("low");
     effects.shine();
     effects.shake(0, 6, 400);

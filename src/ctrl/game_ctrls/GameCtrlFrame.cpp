@@ -17,7 +17,7 @@ void GameCtrl::render()
 {
     if (clipTicks_.next()) playClips(*gameState->display());
     renderPause();
-    if (isPauseGame_) return;
+    if (isPauseGame_) return EffectCtrl::I().renderShine();
     ++gameRunData.frames;
     EffectCtrl::I().render();
     gameState->render();
