@@ -13,6 +13,14 @@
 #include <stdexcept>
 
 namespace {
+/// How far somebody has to move so that an edge of the view does not cut him. He stands `beyond` it, and reaches so far `in` and
+/// `out` from there.
+double clearOfEdge(double beyond, double in, double out)
+{
+    if (beyond <= -in || beyond >= out) return 0;
+    return (beyond < 0 ? -in : out) - beyond;
+}
+
 int cameraSpeed() { return int(GameConfig::CAMERA_TWEEN_SPD / GameConfig::SPEED_PLUS_DEFAULT()); }
 
 /// What is called "ground" or "scenery", however deep it lies, stands behind the fighters with all behind it; with "front" behind
@@ -109,7 +117,6 @@ void GameState::initCamera()
     camera_->setStageBounds(Rect{0, -1000, size.x, size.y});
     camera_->focusY = true;
     camera_->spare = EffectCtrl::MOST_SHAKE;
-    camera_->offsetY = map_->getMapBottomDistance();
     camera_->autoZoom = true;
     camera_->autoZoomMin = 1;
     camera_->autoZoomMax = 2.5;
@@ -168,20 +175,22 @@ void GameState::placeScenery()
     }
 }
 
+/// The other fighter is seen whole, or not at all. Cut above the knee he is left out: or the call K.O. would hide this one.
 void GameState::cameraFocusOne(Node* display)
 {
     if (!camera_) return;
-    constexpr double CLOSE = 3.5, BODY = 36;            // so far a body reaches to either side, also of who lies
-    const double half = GameConfig::GAME_SIZE.x / CLOSE / 2;
+    cameraResume();
+    constexpr double CLOSE = 3.5;
+    constexpr Point EDGE{GameConfig::GAME_SIZE.x / CLOSE / 2, GameConfig::GAME_SIZE.y / CLOSE / 2};
     camera_->focus({display});
     camera_->setZoom(CLOSE);
     camera_->tweenSpd = 2 * cameraSpeed();              // glides there
-    camera_->offsetX = 0;
-    for (const Node* other : cameraFocus_)              // is seen whole, or not at all
-        for (const double edge : {-half, half}) {
-            const double beyond = other->x - display->x - edge;
-            if (std::abs(beyond) < BODY) camera_->offsetX = std::copysign(BODY, beyond) - beyond;
-        }
+    constexpr double SIDE = 36, KNEE = 18, HEAD = 42;   // a body's parts from its middle, its feet and its knee
+    for (const Node* other : cameraFocus_) {
+        const double x = other->x - display->x, knee = other->y - KNEE - display->y + camera_->offsetY;
+        camera_->offsetX += clearOfEdge(x - EDGE.x, SIDE, SIDE) + clearOfEdge(x + EDGE.x, SIDE, SIDE);
+        camera_->offsetY += clearOfEdge(knee - EDGE.y, KNEE, HEAD);
+    }
 }
 
 void GameState::cameraResume()
@@ -189,6 +198,7 @@ void GameState::cameraResume()
     if (!camera_) return;
     camera_->focus(cameraFocus_);
     camera_->offsetX = 0;
+    camera_->offsetY = map_->getMapBottomDistance();
     camera_->tweenSpd = cameraSpeed();
 }
 

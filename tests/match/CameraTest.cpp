@@ -166,24 +166,30 @@ TEST(CloseUps, ShowTheOtherFighterWholeOrNotAtAll)
     ASSERT_TRUE(fight.toRound());
     GameState& stage = *fight.match.gameState;
     FighterMain &shown = *fight.p1(), &other = *fight.p2();
-    const double middle = stage.getMap()->getStageSize().x / 2;
-    const auto look = [&](double distance) {
-        shown.getDisplay()->x = shown.x = middle;
-        other.getDisplay()->x = other.x = middle + distance;
+    const Point ground{stage.getMap()->getStageSize().x / 2, other.y};
+    const auto look = [&](double distance, double height) {
+        shown.getDisplay()->x = shown.x = ground.x, shown.getDisplay()->y = shown.y = ground.y - height;
+        other.getDisplay()->x = other.x = ground.x + distance;
         stage.cameraFocusOne(shown.getDisplay());
         stage.camera()->updateNow();
     };
+    const auto seen = [&](double x, double y) { return stage.getGameSpriteGlobalPosition(&other, x, y); };
     for (const int side : {-1, 1})
         for (int distance = 60; distance <= 180; distance += 20) {
-            look(side * distance);
-            const double from = stage.getGameSpriteGlobalPosition(&other, -34).x, to = stage.getGameSpriteGlobalPosition(&other, 34).x;
+            look(side * distance, 0);
+            const double from = seen(-34, 0).x, to = seen(34, 0).x;
             EXPECT_TRUE((from >= 0 && to <= 800) || to <= 0 || from >= 800) << side * distance << ": " << from << " to " << to;
             EXPECT_NEAR(stage.getGameSpriteGlobalPosition(&shown).x, 400, 130);
         }
-    look(120);
+    for (int height = 20; height <= 140; height += 20) {
+        look(60, height);
+        const double head = seen(0, -55).y, feet = seen(0, 0).y;
+        EXPECT_TRUE(feet <= 600 || head >= 600) << height << ": " << head << " to " << feet;
+    }
+    look(120, 0);
     stage.cameraResume();
     stage.camera()->updateNow();
-    EXPECT_NEAR(stage.getGameSpriteGlobalPosition(&shown).x + stage.getGameSpriteGlobalPosition(&other).x, 800, 1);
+    EXPECT_NEAR(stage.getGameSpriteGlobalPosition(&shown).x + seen(0, 0).x, 800, 1);
 }
 
 TEST(KnockOuts, ShowTheWinnerAndTheGroundWhileTheLoserFalls)
