@@ -133,9 +133,10 @@ Front::Front(cairo_t* c) : c_(c)
 {
     double left, top, right, bottom;
     cairo_clip_extents(c, &left, &top, &right, &bottom);
+    const bool isFrontPicture = left == right; // there all else is clipped away, and in the other one this
     cairo_save(c);
     cairo_new_path(c);
-    left == right ? cairo_reset_clip(c) : cairo_clip(c); // the front has a film of its own, where all else is hidden
+    isFrontPicture ? cairo_reset_clip(c) : cairo_clip(c);
 }
 
 Veil::Veil(cairo_t* c, double alpha) : c_(c), mask_(cairo_pattern_create_rgba(0, 0, 0, unit(alpha))) { cairo_push_group(c); }

@@ -9,7 +9,7 @@ Sprites Scene::at(const Easel& easel, double size, double age, int seed) const
     const int number = std::clamp(int(age * pictures), 0, pictures - 1);
     const auto part = [&](bool front) -> Sprite {
         const auto paint = [&](cairo_t* c) {
-            if (front) cairo_clip(c); // hides all but each `Front`
+            if (front) cairo_clip(c); // all away, but for each `Front`
             draw(c, Easel::radius, easel.colour, (number + .5) / pictures, seed);
         };
         const std::string film = name + std::string(front ? ".front." : ".") + std::to_string(number);
