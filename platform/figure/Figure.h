@@ -32,7 +32,7 @@ private:
     struct Path;
 
     Track track(const file::Act& act) const;
-    Path path(const file::Act& act, file::Joint tip, bool lands, double start, double end) const;
+    Path path(const file::Act& act, file::Joint joint, bool lands, double start, double end) const;
     void drawStreak(Canvas& canvas, const Canvas::State& state, const file::Act& act, int frame, file::Joint tip,
         bool lands) const;
     void drawPart(Canvas& canvas, const Canvas::State& state, const PlacedPart& part) const;
