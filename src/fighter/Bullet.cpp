@@ -29,6 +29,7 @@ void takeHitSpeed(Bullet::Motion& motion) { motion.speed = motion.hitSpeed.value
 Bullet::Bullet(Clip* mc, const BulletParams& params)
     : mc_(mc), orgScaleX_(mc->scaleX), orgRotation_(int(mc->rotation)), speedPlus_(GameConfig::SPEED_PLUS)
 {
+    mc->stop();                                         // a close-up that holds the fight holds it, too
     read(motionX, params.x);
     read(motionY, params.y);
     if (params.hold != 0 && params.hold != -1) holdFrame = int(params.hold * GameConfig::FPS_GAME);

@@ -89,6 +89,12 @@ TEST_F(Attackers, M096sCloudGoesWhenItFindsNobody)
     EXPECT_TRUE(until([&] { return helpers() == 0; }));
 }
 
+TEST_F(Attackers, M099sSwordWaitsForHisCloseUpAndStrikesFromAfar)
+{
+    start("m099");
+    EXPECT_EQ(play({down, superSkill}, 400).blows["sbs"], 1);
+}
+
 TEST_F(Attackers, M138sDoublesRestBetweenErrands)
 {
     start("m138");
