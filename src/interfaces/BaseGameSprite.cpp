@@ -33,6 +33,7 @@ void BaseGameSprite::setDirect(int direct)
 
 void BaseGameSprite::updatePosition()
 {
+    if (!mainMc_) return;
     mainMc_->x = x;
     mainMc_->y = y;
 }
@@ -55,7 +56,7 @@ void BaseGameSprite::render()
     if (destoryed_) return;
     renderVelocity();
     runDelayed(frameFuncs_);
-    if (mainMc_) updatePosition();
+    updatePosition();
 }
 
 void BaseGameSprite::renderAnimate()

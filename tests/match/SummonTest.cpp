@@ -40,6 +40,16 @@ struct Orphan : AttackerScript {
 };
 MovieClass<Orphan> orphan("Orphan");
 
+/// An attacker that is gone as soon as it lands.
+struct Snowflake : AttackerScript {
+    void frame(int n) override
+    {
+        if (n == 2) attacker().setTouchFloor("melt");
+        if (n == 20) attacker().removeSelf();
+    }
+};
+MovieClass<Snowflake> snowflake("Snowflake");
+
 /// What fighters of the running game send into the fight.
 struct Summons : testing::Test {
     void SetUp() override
@@ -52,6 +62,7 @@ struct Summons : testing::Test {
         movie.clip("pillar", 10).area("k1", {-20, -100, 40, 100}, 4, 4).label("go", 2);
         movie.clip("trap", 60).script("Trap").area("feel", {-20, -100, 40, 100}).label("land", 20).label("snap", 40);
         movie.clip("orphan", 60).script("Orphan");
+        movie.clip("snowflake", 60).script("Snowflake").label("melt", 20);
         movie.clip("flag", 3);
         movie.clip("helper", 10)
             .script("Helper")
@@ -148,6 +159,14 @@ TEST_F(Summons, ActWhenTheyLandOrMeetSomebody)
     fight.p2()->x = trap->x + 300;
     fight.frames(10);
     EXPECT_EQ(trap->mc()->currentFrame(), 51) << "and then to its end";
+}
+
+TEST_F(Summons, MayLeaveOnTheFrameOfTheirLanding)
+{
+    const Ref<FighterAttacker> snowflake = add({}, "snowflake");
+    snowflake->y -= 100;
+    fight.frames(20);
+    EXPECT_TRUE(snowflake->isDestoryed());
 }
 
 TEST_F(Summons, HelpOnceForEveryCall)
