@@ -70,8 +70,9 @@ void FighterMain::renderAnimate()
     renderEnergy();
     if (fzqi < fzqiMax) fzqi += GameConfig::FUZHU_QU_ADD_PERFRAME;
     if (fighterCtrl_) fighterCtrl_->renderAnimate();
+    // Both keep him safe anew on each tick: idle() would end it
     renderExplode();
-    if (replaceSkillFrame_ > 0 && --replaceSkillFrame_ == 0) isAllowBeHit = true;
+    if (replaceSkillFrame_ > 0) isAllowBeHit = --replaceSkillFrame_ == 0;
 }
 
 void FighterMain::renderDecision()
@@ -246,13 +247,9 @@ void FighterMain::renderExplode()
 {
     if (explodeHitFrame_ <= 0) return;
     --explodeHitFrame_;
-    if (explodeHitFrame_ == 8) {
-        idle();
-        isAllowBeHit = false;
-    } else if (explodeHitFrame_ == 0) {
-        explodeHitVO_ = nullptr;
-        isAllowBeHit = true;
-    }
+    if (explodeHitFrame_ == 8) idle();
+    if (explodeHitFrame_ == 0) explodeHitVO_ = nullptr;
+    isAllowBeHit = explodeHitFrame_ == 0;
 }
 
 void FighterMain::replaceSkill()
@@ -260,9 +257,9 @@ void FighterMain::replaceSkill()
     fighterCtrl_->getEffectCtrl()->replaceSkill();
     move(250 * direct());
     idle();
-    isAllowBeHit = false;
     render();
     renderAnimate();
+    isAllowBeHit = false;
     fighterCtrl_->setDirectToTarget();
     replaceSkillFrame_ = 30;
 }

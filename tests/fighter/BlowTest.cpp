@@ -224,6 +224,22 @@ TEST_P(Blows, AKnockOutIsToldOnceAndFinal)
     EXPECT_FALSE(b->isAlive);
 }
 
+TEST_P(Blows, WhoEscapesOrBurstsOutOfABlowIsSafeForHisFullTime)
+{
+    for (const auto& [free, safe] : {std::pair(&FighterMain::replaceSkill, 30), {&FighterMain::energyExplode, 10}}) {
+        strike({"x", 10, HitType::DA, 0, 0, 1000});
+        ticks(5);
+        (*a.*free)();
+        for (int tick = 1; tick < safe; ++tick) {
+            pad[0]->held = tick % 4 < 2 ? std::set{Action::left} : std::set<Action>{};
+            ticks(1);
+            EXPECT_FALSE(a->isAllowBeHit) << tick << " of " << safe;
+        }
+        ticks(1);
+        EXPECT_TRUE(a->isAllowBeHit);
+    }
+}
+
 TEST_P(Blows, ACounterTakesTheBlowsPlace)
 {
     mc(a).setHurtAction("砍1");
