@@ -22,8 +22,10 @@ public:
     virtual void loadSound(const std::string& url, std::function<void(Sound*)> back, Fail fail, Process process = {}) = 0;
     virtual void loadBitmap(const std::string& url, std::function<void(Image*)> back, Fail fail, Process process = {}) = 0;
 
-    /// The game has taken what it needs from a file, so that a copy of it may go.
+    /// The game has taken what it needs from a file, so that a copy of it may go. Pictures have to stay: their pixels are read
+    /// when they are first drawn.
     virtual void dispose(const std::string&) {}
-    /// Runs before the first file is read, for loaders that have to fetch or unpack something.
+    /// For loaders that have to fetch or unpack something. Only what start-up shows meanwhile is read before: assets/ui and
+    /// assets/pad.
     virtual void loadPreLoad(std::function<void()> back, std::function<void(const std::string&)>, Process) { back(); }
 };

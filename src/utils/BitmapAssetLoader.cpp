@@ -8,9 +8,8 @@ void BitmapAssetLoader::loadQueue(IAssetLoader& loader, const std::vector<std::s
 {
     const auto done = countdown(urls.size(), std::move(process), std::move(success));
     for (const auto& url : urls) {
-        const auto keep = [=, this, &loader](Image* image) {
+        const auto keep = [=, this](Image* image) {
             images_[url] = image;
-            loader.dispose(url);
             done();
         };
         loader.loadBitmap(url, keep, [=] {

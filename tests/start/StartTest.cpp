@@ -1,5 +1,6 @@
 #include "ctrl/AssetLoader.h"
 #include "ctrl/AssetManager.h"
+#include "data/FighterModel.h"
 #include "data/GameData.h"
 #include "harness/Game.h"
 #include "mob/GameInterfaceManager.h"
@@ -80,6 +81,34 @@ TEST(DamagedMovie, IsRefusedWithThePartThatItLacks)
     std::ofstream(copy, std::ios::binary) << movie;
     AssetManager::I().setAssetLoader(std::make_unique<DamagedLoader>(Damage{"", "assets/ui/fight.mov", copy.c_str(), nullptr}));
     EXPECT_TRUE(game.until([] { return Game::shows(R"(fight.mov/ui_fight/hpbarmc/bar1 has no part "redbar")"); }, 10));
+}
+
+namespace {
+/// Lends the game copies of its pictures, and takes back those that it no longer needs.
+struct LendingLoader : AssetLoader {
+    const std::filesystem::path folder = freshFolder();
+
+    void loadBitmap(const std::string& url, std::function<void(Image*)> back, Fail fail, Process process) override
+    {
+        const std::filesystem::path copy = folder / url;
+        std::filesystem::create_directories(copy.parent_path());
+        std::filesystem::copy_file(programFolder() / url, copy, std::filesystem::copy_options::overwrite_existing);
+        AssetLoader::loadBitmap(copy, std::move(back), std::move(fail), std::move(process));
+    }
+    void dispose(const std::string& url) override { std::filesystem::remove(folder / url); }
+};
+}
+
+TEST(LentPictures, AreThereWhenTheyAreDrawn)
+{
+    auto loader = std::make_unique<LendingLoader>();
+    const std::filesystem::path folder = loader->folder;
+    AssetManager::I().setAssetLoader(std::move(loader));
+    Game game;
+    game.toTitle();
+    const Ref<Picture> face = AssetManager::I().getFighterFace(FighterModel::I().getFighter("m001"));
+    EXPECT_TRUE(std::ranges::any_of(face->cutout.image->pixels(), std::identity()));
+    std::filesystem::remove_all(folder);
 }
 
 namespace {

@@ -16,9 +16,8 @@ void BitmapFontLoader::loadFont(IAssetLoader& loader, const std::string& url, st
         descriptor->append_copy(xml);
         const std::string folder = url.substr(0, url.rfind('/') + 1);
         const std::string page = folder + xml.child("pages").child("page").attribute("file").as_string();
-        loader.loadBitmap(page, [=, this, &loader](Image* image) {
+        loader.loadBitmap(page, [=, this](Image* image) {
             addFont(descriptor->document_element(), image);
-            loader.dispose(page);
             back();
         }, [=] { failed("字体图片加载失败", page); });
     };
