@@ -264,7 +264,23 @@ void FormMaker::placeChecker(const ScriptCall& call, const std::string& name)
         last = course_.endOfSequence(call.frame);
         if (course_.goesRound(last + 1)) last = course_.endOfSequence(last + 1);     // a dive or a rush looks for him all the way
     }
-    if (std::none_of(clip_.areas.begin(), clip_.areas.end(), there)) clip_.area(name, {0, -45, 34, 40}, call.frame, last);
+    if (std::any_of(clip_.areas.begin(), clip_.areas.end(), there)) return;
+    constexpr Rect ahead{0, -45, 34, 40};
+    clip_.area(name, ahead, call.frame, last);
+    if (call.name == "setHitTarget")
+        for (const int miss : playsOnAt(call, last)) clip_.area(name, ahead, miss, course_.endOfSequence(miss));
+}
+
+/// The first frames of the sequences to which a rush jumps when it has touched nobody.
+std::vector<int> FormMaker::playsOnAt(const ScriptCall& rush, int last) const
+{
+    std::vector<int> frames;
+    for (const ScriptCall& jump : shop_.scripts.calls) {
+        if (jump.name != "gotoAndPlay" || jump.frame < rush.frame || jump.frame > last) continue;
+        for (const auto& [label, first] : clip_.labels)
+            if (label == jump.named(Named::Label) && label != rush.named(Named::Label) && first > last) frames.push_back(first);
+    }
+    return frames;
 }
 
 /// The point at which a grabbed opponent stands: below the gripping hand.

@@ -27,6 +27,7 @@ private:
     std::string makeAttacker(const ScriptCall& call, const std::string& child);
     static void placeContact(ClipBuilder& clip, const ScriptCall& call, const Point& origin);
     void placeChecker(const ScriptCall& call, const std::string& name);
+    std::vector<int> playsOnAt(const ScriptCall& rush, int last) const;
     void placeGrip(const ScriptCall& call, const std::string& name);
     void placeRanges();
     Rect reachOf(const std::string& label, std::set<std::string>& passed) const;

@@ -158,6 +158,22 @@ TEST_F(FighterMovie, StrikesWhomItsRushHasTouchedAndWhomItsGripHolds)
     EXPECT_GE(box(255, "zh1").right(), box(255, "grip").x);
 }
 
+TEST_F(FighterMovie, LooksForTheOpponentAlsoWhereAMissedRushPlaysOn)
+{
+    const Ref<Clip> clip = make(R"(
+必杀      200-220    rush
+  202     setHitTarget reach 必杀1; move 30
+  220     gotoAndPlay 必杀0
+必杀1     221-240    leap_knee  k1@222-224
+  240     idle
+必杀0     241-260    land
+  260     idle)")->clip("form1.mc");
+    for (const auto& [frame, looks] : {std::pair{220, true}, {221, false}, {241, true}, {260, true}}) {
+        clip->gotoAndStop(frame);
+        EXPECT_EQ(clip->area("reach").has_value(), looks) << frame;
+    }
+}
+
 TEST_F(FighterMovie, ShowsTheDrawingsThatItsLinesName)
 {
     const Ref<Movie> movie = make("招1 200-260 cast_ground k1@220-229=barrel:10>100#FFCC00 @235-260=moon^90 # rolls\n"
