@@ -33,10 +33,10 @@ bool FighterScript::overlapsTargetBody(Checker name) const
 
 bool FighterScript::targetIsHurt() const { return fighter().getTargetState() == FighterActionState::HURT_ING; }
 
-bool FighterScript::canBeCalled() const
+bool FighterScript::canBeCalled(bool fromGuard) const
 {
     const FighterAction& action = mc().getAction();
-    return !action.isHurting && !action.isHurtFlying && !action.isDefensing && !action.isJumping
+    return !action.isHurting && !action.isHurtFlying && (fromGuard || !action.isDefensing) && !action.isJumping
         && root().form().currentLabel() != "胜利";
 }
 

@@ -25,8 +25,8 @@ public:
     bool overlapsTargetBody(Checker name) const;
     bool targetIsHurt() const;                          ///< in place, not knocked flying
     /// Neither hurt, guarding, jumping nor posing as the winner: there the engine drives his clip, and an attacker may not start
-    /// another sequence.
-    bool canBeCalled() const;
+    /// another sequence. `fromGuard`: also while he guards, which `idle` has to end first.
+    bool canBeCalled(bool fromGuard = false) const;
     /// Hides the opponent, or shows him again. He shows by himself as soon as he is free, or this fighter is hurt.
     void showTarget(bool shown);
     /// While it is on, an opponent who reels has none of the four safe frames behind a blow.
