@@ -6,7 +6,7 @@
 
 namespace {
 constexpr double slimBody = 17;
-constexpr double farthestBehind = 60, highest = 20;        // further away nobody would believe that the blow has met him
+constexpr double farthestAhead = 20, farthestBehind = 60, highest = 20;     // nobody would believe that a blow meets him further away
 
 void widen(Rect& box, double left, double right)
 {
@@ -14,6 +14,30 @@ void widen(Rect& box, double left, double right)
     box.x = std::min(box.x, left);
     box.width = end - box.x;
 }
+
+/// One who only stands there, until a blow pushes him on.
+struct Victim {
+    double ahead;                       ///< of that side of his body which is nearer to the fighter
+    double speed = 0;
+    int safe = 0, reels = 0;            ///< ticks
+    bool isStruck = false;
+
+    bool meets(const Rect& box) const { return safe <= 0 && ahead < box.right() && box.x < ahead + slimBody; }
+    void take(const HitRecord& hit)
+    {
+        isStruck = true;
+        speed = hit.hitx;
+        safe = GameConfig::HURT_GAP_FRAME;
+        reels = int(hit.hurtTime / 1000 * GameConfig::FPS_ANIMATE) + GameConfig::HURT_FRAME_OFFSET;
+    }
+    /// `way`: how far the fighter comes meanwhile.
+    void tick(double way)
+    {
+        ahead += speed - way;
+        speed = --reels > 0 ? std::max(0.0, speed - GameConfig::HURT_DAMPING_X * GameConfig::DAMPING_A_TICK) : 0;
+        --safe;
+    }
+};
 }
 
 Gaps::Gaps(ClipBuilder& clip, const FormScripts& scripts, const Course& course, double bodyWidth)
@@ -34,6 +58,8 @@ void Gaps::close()
     for (const ScriptCall& call : scripts_.calls)
         if (call.name == "setHitTarget") followTouch(call);
     sweep();
+    for (const auto& [label, first] : clip_.labels)
+        if (first <= course_.frames && course_.startOfMove(first) == first) followPushed(first);
 }
 
 bool Gaps::isBlow(const Area& area) const
@@ -65,7 +91,7 @@ void Gaps::openInRush(const std::string& blow)
 /// lifted, a short one as well as a tall one, and those at the fighter's own body one whom the fighter has just run past.
 void Gaps::holdOn()
 {
-    constexpr double farthestAhead = 20, shorter = 12, widestRoom = 60;
+    constexpr double shorter = 12, widestRoom = 60;
     const std::vector<Area> areas = clip_.areas;
     for (Area& area : clip_.areas) {
         if (!isBlow(area)) continue;
@@ -112,7 +138,7 @@ void Gaps::reachLifted(const ScriptCall& arming)
     if (lift == 0 || label == clip_.labels.end()) return;
     for (Area& area : clip_.areas) {
         if (area.name == "bdmn" || area.rect.width <= 1 || course_.startOfMove(area.first) != label->second) continue;
-        const double higher = std::clamp(area.rect.y + lift + overlap, 0.0, highest);
+        const double higher = std::clamp(area.rect.y + lift + overlap, 0.0, isBlow(area) ? highest : lift);
         area.rect.y -= higher, area.rect.height += higher;
     }
 }
@@ -194,5 +220,47 @@ void Gaps::sweep()
         const double step = course_.fastest(area.first - 1, area.last - 1);
         const double ahead = scripts_.hit(area.name) ? std::min(step, GameConfig::PUSH_SPEED) : 0;
         widen(area.rect, area.rect.x - step, area.rect.right() + ahead);
+    }
+}
+
+/// Whom a blow has met at its far end and pushed on, the next one of the move meets there, too: from wherever he is hit, it is
+/// played against him.
+void Gaps::followPushed(int start)
+{
+    constexpr double farthest = 400, step = 2;
+    int end = start;
+    while (end <= course_.frames && course_.startOfMove(end) == start) ++end;
+    const std::vector<Area> before = clip_.areas;
+    std::map<std::string, std::map<int, size_t>> blows;             // which area on which frame
+    for (size_t i = 0; i < before.size(); ++i)
+        if (isBlow(before[i]) && start <= before[i].first && before[i].last < end)
+            for (int frame = before[i].first; frame <= before[i].last; ++frame) blows[before[i].name][frame] = i;
+
+    const auto reach = [&](const std::map<int, size_t>& areas, int frame, Victim victim) {
+        size_t nearest = 0;
+    // unless the blow meets him anyway, widens that one of its boxes from this frame on which comes nearest to him
+        double least = farthestAhead;
+        for (auto area = areas.find(frame); area != areas.end() && area->first == frame; ++area) {
+            const double missing = victim.ahead + step - before[area->second].rect.right();
+            if (victim.meets(clip_.areas[area->second].rect)) return;
+            if (victim.safe <= 0 && missing < least) least = missing, nearest = area->second;
+            victim.tick(course_.speedOn(frame++));
+        }
+        if (least < farthestAhead) widen(clip_.areas[nearest].rect, before[nearest].rect.x, before[nearest].rect.right() + least);
+    };
+    for (double place = 0; place < farthest; place += step) {
+        Victim victim{place};
+        for (int frame = start; frame < end; ++frame) {
+            const HitRecord* hit = nullptr;
+            for (const auto& [id, areas] : blows) {
+                const auto area = areas.find(frame);
+                if (area == areas.end()) continue;
+                if (victim.isStruck && !areas.contains(frame - 1)) reach(areas, frame, victim);
+                if (victim.meets(clip_.areas[area->second].rect)) hit = scripts_.hit(id);
+            }
+            if (hit && hit->hurtType != 0) break;
+            if (hit) victim.take(*hit);
+            victim.tick(course_.speedOn(frame));
+        }
     }
 }

@@ -18,6 +18,7 @@ private:
     void coverPull(const ScriptCall& call);
     void followTouch(const ScriptCall& call);
     void sweep();
+    void followPushed(int start);
     bool isBlow(const ClipBuilder::Area& area) const;
     bool runsThrough(int frame) const;
     double rushedPast(int frame) const;

@@ -45,6 +45,22 @@ TEST_F(Reactions, ASecondBlowAlsoMeetsTheShortWhomTheFirstHasLifted)
     }
 }
 
+TEST_F(Reactions, TheNextBlowAlsoMeetsWhomTheOneBeforeHasPushedOn)
+{
+    const struct {
+        const char* fighter;
+        Keys keys;
+        const char *first, *next;
+    } moves[]{{"m009", {down, superSkill}, "cbs1", "cbs"}, {"m010", {superSkill}, "bs1", "bs2"}, {"m088", {down, skill}, "zh2", "zh21"}};
+    for (const auto& [fighter, keys, first, next] : moves) {
+        start(fighter);
+        for (double distance = 40; distance < 400; distance += 12) {
+            const auto blows = play(keys, distance).blows;
+            EXPECT_TRUE(!blows.contains(first) || blows.contains(next)) << fighter << " from " << distance;
+        }
+    }
+}
+
 TEST_F(Reactions, M098LiesInWaitUntilHeDashesOffOrTheOpponentComesOrTheRoundIsOver)
 {
     start("m098");
