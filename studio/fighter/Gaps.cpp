@@ -81,7 +81,9 @@ void Gaps::openInRush(const std::string& blow)
         int first = area.first, last = area.last;
         while (strikes(last + 1, blow)) ++last;
         const int spare = GameConfig::HURT_GAP_FRAME - 1 - (last - first) % GameConfig::HURT_GAP_FRAME;
-        const int earliest = std::max(course_.startOfSequence(first), first - spare);
+        int earliest = std::max(course_.startOfSequence(first), first - spare);
+        for (const ScriptCall& call : scripts_.calls)       // who leaps to him has not run through him before
+            if (call.name == "fighter.moveToTarget" && call.frame <= first) earliest = std::max(earliest, call.frame);
         while (first > earliest && runsThrough(first - 1) && !strikes(first - 1)) --first;
         if (first < area.first) clip_.area(blow, {0, area.rect.y, bodyWidth_ / 2, area.rect.height}, first, area.first - 1);
     }
@@ -236,9 +238,9 @@ void Gaps::followPushed(int start)
         if (isBlow(before[i]) && start <= before[i].first && before[i].last < end)
             for (int frame = before[i].first; frame <= before[i].last; ++frame) blows[before[i].name][frame] = i;
 
+    // unless the blow meets him anyway, widens that one of its boxes from this frame on which comes nearest to him
     const auto reach = [&](const std::map<int, size_t>& areas, int frame, Victim victim) {
         size_t nearest = 0;
-    // unless the blow meets him anyway, widens that one of its boxes from this frame on which comes nearest to him
         double least = farthestAhead;
         for (auto area = areas.find(frame); area != areas.end() && area->first == frame; ++area) {
             const double missing = victim.ahead + step - before[area->second].rect.right();
