@@ -13,7 +13,7 @@ TEST(Reviews, FindWhatIsTakenFromAFighter)
         {"M011", R"( \w+@\d+-\d+\S*)", "", "砍1 harms nobody"},
         {"M120", ".*gotoAndPlay 上必杀2", "", "上必杀2 is never reached"},
         {"M009", "k2@390-392", "k2@401-403", "砍2 does not link"},
-        {"M009", "cbs@1084-1092=snowman:48.270", "cbs@1084-1092=snowman:20-200", "never hits: cbs from frame 1084"},
+        {"M009", R"(snowman:48\S*)", "snowman:20-200", "never hits: cbs from frame 1084"},
         {"M151", "zh1@297-303=slash:24>90", "zh1@297-303=slash:24+90", "招1 has a hole"},
         {"M173", R"((bird\S*)\^-2.)", "$1", "招3 hurts M001 M009, but never M025"},
         {"M082", "paw:66.50", "paw:66+120", "form 3: 超必杀 has a hole"},
