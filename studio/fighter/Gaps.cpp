@@ -118,7 +118,8 @@ void Gaps::holdOn()
     }
 }
 
-/// What a blow arms reaches up to the feet of an opponent whom it lifts.
+/// What a blow arms reaches up to the feet of an opponent whom it lifts; the checker of a rush, which hits nobody itself, however
+/// high he is.
 void Gaps::reachLifted(const ScriptCall& arming)
 {
     constexpr double overlap = 5;
@@ -225,8 +226,8 @@ void Gaps::sweep()
     }
 }
 
-/// Whom a blow has met at its far end and pushed on, the next one of the move meets there, too: from wherever he is hit, it is
-/// played against him.
+/// How far a blow pushes somebody on depends on where it meets him, which holdOn can only guess. So this plays the move against
+/// him from every distance, and widens the next blow where it just misses him.
 void Gaps::followPushed(int start)
 {
     constexpr double farthest = 400, step = 2;
@@ -238,7 +239,7 @@ void Gaps::followPushed(int start)
         if (isBlow(before[i]) && start <= before[i].first && before[i].last < end)
             for (int frame = before[i].first; frame <= before[i].last; ++frame) blows[before[i].name][frame] = i;
 
-    // unless the blow meets him anyway, widens that one of its boxes from this frame on which comes nearest to him
+    // Of the boxes of a blow that begins on this frame, widens the one that comes nearest to him, unless one meets him anyway
     const auto reach = [&](const std::map<int, size_t>& areas, int frame, Victim victim) {
         size_t nearest = 0;
         double least = farthestAhead;
